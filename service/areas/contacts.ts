@@ -1,0 +1,31 @@
+import type { Contact } from '../../src/packageUser/api/contacts'
+import { type Asked, gateway, resource } from '../core'
+
+type Owned = Contact & { memberId: number }
+
+const contacts = resource<Owned>([
+  { id: 1, memberId: 102, linkman: '周禾', phoneNumber: '13800000002', officeNumber: '0512-6810001', type: 0, isDefault: 1, certification: 1 },
+  { id: 2, memberId: 102, linkman: '欧阳思远（华东大客户部）', phoneNumber: '13800000012', officeNumber: '', type: 1, isDefault: 0, certification: 0 },
+  { id: 3, memberId: 102, linkman: '苏晓', phoneNumber: '13800000013', officeNumber: '0512-6810003', type: 3, isDefault: 0, certification: 0 },
+  { id: 4, memberId: 101, linkman: '林岚', phoneNumber: '13800000001', officeNumber: '0769-8100001', type: 0, isDefault: 1, certification: 1 },
+])
+
+const own = ({ me }: Asked, kind: string) => contacts.rows.filter(contact => contact.memberId === me.id && (!kind || contact.type === Number(kind)))
+
+/** Another member's contact doesn't exist for the one who asks. */
+const ownOne = ({ me }: Asked, id: unknown) => contacts.find(contacts.find(id).memberId === me.id ? id : -1)
+
+function save(asked: Asked) {
+  const { id, linkman, phoneNumber, officeNumber, type, isDefault } = asked.body
+  const certification = id ? ownOne(asked, id).certification : 0
+  // One default contact a kind.
+  if (Number(isDefault)) own(asked, String(type)).forEach(contact => (contact.isDefault = 0))
+  contacts.save({ id, linkman, phoneNumber, officeNumber, type: Number(type), isDefault: Number(isDefault) as 0 | 1, certification, memberId: asked.me.id })
+}
+
+const root = '/member/leaguerLinkman'
+gateway.get(`${root}/getLinkmanList`, asked => own(asked, asked.query('type')))
+gateway.get(`${root}/getLinkman/:type`, asked => own(asked, asked.param('type')).map(contact => ({ ...contact, name: contact.linkman })))
+gateway.post(`${root}/addLinkman`, save)
+gateway.put(`${root}/updateLinkman`, save)
+gateway.delete(`${root}/deleteLinkman/:id`, asked => contacts.remove(ownOne(asked, asked.param('id')).id))

@@ -1,0 +1,139 @@
+import { type Context, Hono } from 'hono'
+import type { PageReply } from '../src/core/request'
+import { type Member, memberOf } from './members'
+
+/** A reply code other than 200, with its text. */
+export class Refusal extends Error {
+  constructor(readonly code: number, message = '', readonly data: unknown = null) {
+    super(message)
+  }
+}
+
+/** One request as an operation sees it. */
+export class Asked {
+  constructor(readonly context: Context, readonly body: any) {}
+
+  /** The member who asks; a visitor is sent to log in. */
+  get me(): Member {
+    const member = this.visitor
+    if (!member) throw new Refusal(8011, '请先登录')
+    return member
+  }
+
+  /** Who asks, if he is known. */
+  get visitor(): Member | undefined {
+    return memberOf(this.context.req.header('authorization'))
+  }
+
+  /** The member who asks, if he has bought `right`. */
+  entitled(right: keyof Member['rights'], code = 8001, text = '该功能仅限会员使用，开通会员即可解锁。'): Member {
+    if (!this.me.rights[right]) throw new Refusal(code, text)
+    return this.me
+  }
+
+  param(name: string) {
+    return decodeURIComponent(this.context.req.param(name) ?? '')
+  }
+
+  query(name: string) {
+    return this.context.req.query(name) ?? ''
+  }
+}
+
+type Operation = (asked: Asked) => unknown
+type Verb = 'get' | 'post' | 'put' | 'delete'
+
+async function bodyOf(context: Context) {
+  if (context.req.method === 'GET') return {}
+  const text = await context.req.text()
+  if (context.req.header('content-type')?.includes('form-urlencoded')) return Object.fromEntries(new URLSearchParams(text))
+  return text ? JSON.parse(text) : {}
+}
+
+/** The API gateway. An operation returns its data or throws a `Refusal`; the envelope is made here. */
+class Gateway {
+  readonly app = new Hono()
+  get = this.verb('get')
+  post = this.verb('post')
+  put = this.verb('put')
+  delete = this.verb('delete')
+
+  private verb(verb: Verb) {
+    return (path: string, operation: Operation) => {
+      this.app[verb](path, async (context) => {
+        try {
+          const data = await operation(new Asked(context, await bodyOf(context)))
+          return context.json({ code: 200, msg: '操作成功', data: data ?? null })
+        }
+        catch (error) {
+          if (!(error instanceof Refusal)) throw error
+          return context.json({ code: error.code, msg: error.message, data: error.data })
+        }
+      })
+    }
+  }
+}
+export const gateway = new Gateway()
+
+type ServletOperation = (query: Record<string, string>, member?: Member) => unknown
+const servlets = new Map<string, ServletOperation>()
+
+/** An operation of the older servlet: returns its data, an object with `success`, or throws a `Refusal`. */
+export function servlet(type: number | string, operation: ServletOperation) {
+  servlets.set(String(type), operation)
+}
+
+/** For servlet operations that need a member. */
+export function signedIn(member?: Member): Member {
+  if (!member) throw new Refusal(-1, '登录过期')
+  return member
+}
+
+export async function answerServlet(context: Context) {
+  const query = { ...context.req.query(), ...await bodyOf(context) as Record<string, string> }
+  const operation = servlets.get(query.type ?? '')
+  if (!operation) return context.json({ success: '0', desc: `没有此操作：${query.type}`, data: null })
+  try {
+    const data = await operation(query, memberOf(query.sessionid || context.req.header('authorization')))
+    return context.json(data && typeof data === 'object' && 'success' in data ? data : { success: '1', desc: '', data: data ?? null })
+  }
+  catch (error) {
+    if (!(error instanceof Refusal)) throw error
+    return context.json({ success: String(error.code), desc: error.message, data: null })
+  }
+}
+
+/** One page of the rows, as `currentPage` and `size` ask. */
+export function paged<T>(rows: T[], { currentPage = 1, size = 20 }: { currentPage?: number | string, size?: number | string } = {}): PageReply<T> {
+  const [page, length] = [Number(currentPage) || 1, Number(size) || 20]
+  return { records: rows.slice((page - 1) * length, page * length), total: rows.length, current: page, pages: Math.ceil(rows.length / length) }
+}
+
+/** The rows that have the keyword in one of the fields; letter case doesn't count. */
+export function matching<T extends object>(rows: T[], keyword: unknown, ...fields: (keyof T)[]) {
+  const word = String(keyword ?? '').trim().toLowerCase()
+  return word ? rows.filter(row => fields.some(field => String(row[field] ?? '').toLowerCase().includes(word))) : rows
+}
+
+/** A member's records that he lists, saves and deletes. */
+export function resource<T extends { id: number }>(seed: T[] = []) {
+  const rows = [...seed]
+  return {
+    rows,
+    find(id: unknown): T {
+      const row = rows.find(row => row.id === Number(id))
+      if (!row) throw new Refusal(500, '记录不存在')
+      return row
+    },
+    /** Adds a record, or changes the one with its id. */
+    save(record: Partial<T>): T {
+      if (record.id) return Object.assign(this.find(record.id), record)
+      const added = { ...record, id: Math.max(0, ...rows.map(row => row.id)) + 1 } as T
+      rows.unshift(added)
+      return added
+    },
+    remove(id: unknown) {
+      rows.splice(rows.indexOf(this.find(id)), 1)
+    },
+  }
+}

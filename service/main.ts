@@ -1,0 +1,43 @@
+import { existsSync, readdirSync } from 'node:fs'
+import { serve } from '@hono/node-server'
+import { serveStatic } from '@hono/node-server/serve-static'
+import { Hono } from 'hono'
+import { answerServlet, gateway } from './core'
+import { geocoderRoutes } from './geocoder'
+import { loginResult, members } from './members'
+import { picture } from './pictures'
+import { lastCodes } from './sms'
+import { storageRoutes } from './storage'
+import { webPages } from './webPages'
+
+for (const file of readdirSync(new URL('areas', import.meta.url)).sort()) await import(`./areas/${file}`)
+
+const webBuild = process.env.WEB_BUILD ?? 'dist/build/h5'
+const app = new Hono()
+app.route('/gateway', gateway.app)
+for (const host of ['/mobile', '/searchhost', '/web']) {
+  for (const name of ['VellApp', 'VellApp2']) app.all(`${host}/servlet/${name}`, answerServlet)
+  app.get(`${host}/*`, (context, next) => {
+    const name = context.req.path.split('/').at(-1)!
+    return /\.(png|jpe?g|gif)$/.test(name) ? context.body(picture(name), 200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=3600' }) : next()
+  })
+}
+app.route('/mobile', webPages)
+app.route('/files', storageRoutes)
+app.route('/geocoder', geocoderRoutes)
+// The phones that this service sends its messages to.
+app.get('/sms/:phone', context => context.text(lastCodes.get(context.req.param('phone')) ?? ''))
+// Logs a sample member in without the form, for trying and testing pages.
+app.get('/session/:phone', (context) => {
+  const member = members.find(member => member.phone === context.req.param('phone'))
+  return member ? context.json(loginResult(member)) : context.notFound()
+})
+// The shared components in their states, for looking at and for browser tests.
+app.use('/gallery/*', serveStatic({ root: 'dist' }))
+app.use('/*', serveStatic({ root: webBuild }))
+
+const port = Number(process.env.PORT) || 5180
+serve({ fetch: app.fetch, port, hostname: process.env.HOST ?? '127.0.0.1' }, () => {
+  if (!existsSync(`${webBuild}/index.html`)) console.log('The web build is missing: npm run build:h5')
+  console.log(`岚禾通 http://127.0.0.1:${port}/`)
+})

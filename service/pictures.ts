@@ -1,0 +1,32 @@
+/** Pictures of the mobile web host, drawn on demand: the file's name says what is shown. */
+const page = (width: number, height: number, body: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${body}</svg>`
+const label = (text: string, colour: string) => page(72, 32, `<rect width="72" height="32" rx="6" fill="${colour}"/><text x="36" y="22" font-size="17" text-anchor="middle" fill="#fff" font-family="sans-serif">${text}</text>`)
+
+const empty = page(320, 240, '<ellipse cx="160" cy="206" rx="96" ry="12" fill="#e8ecf1"/><path d="M92 92h136l16 40v62a8 8 0 0 1-8 8H84a8 8 0 0 1-8-8v-62z" fill="#dfe6ee"/><path d="M76 132h46l10 20h56l10-20h46v62a8 8 0 0 1-8 8H84a8 8 0 0 1-8-8z" fill="#c7d3e0"/><path d="M160 44v26M120 54l10 20M200 54l-10 20" stroke="#b5c4d4" stroke-width="6" stroke-linecap="round"/>')
+const login = page(320, 240, '<rect x="70" y="50" width="180" height="130" rx="12" fill="#e3eef8"/><path d="M90 150l36-38 30 20 44-52 30 26" fill="none" stroke="#2598df" stroke-width="6" stroke-linejoin="round"/><circle cx="228" cy="166" r="34" fill="#2598df"/><path d="M216 164v-8a12 12 0 0 1 24 0v8M212 164h32v20h-32z" fill="#fff"/>')
+const robot = page(120, 120, '<circle cx="60" cy="60" r="56" fill="#2598df"/><rect x="32" y="42" width="56" height="42" rx="14" fill="#fff"/><circle cx="48" cy="62" r="6" fill="#2598df"/><circle cx="72" cy="62" r="6" fill="#2598df"/><path d="M60 42V28" stroke="#fff" stroke-width="5"/><circle cx="60" cy="26" r="6" fill="#fff"/><text x="60" y="102" font-size="14" text-anchor="middle" fill="#fff" font-family="sans-serif">AI</text>')
+
+const drawn: Record<string, string> = {
+  'nodata.png': empty,
+  'loginPic.png': login,
+  'indexAi.gif': robot,
+  'pj.png': label('票', '#f5a623'),
+  'qjd.jpg': label('旗舰', '#e34d59'),
+  'jiaoyi.png': label('保证', '#2ba471'),
+  'proxy.png': label('代理', '#7a6ff0'),
+}
+
+const hues = [205, 160, 28, 262, 340, 48, 120]
+
+/** Any other name: a coloured picture with the words that stand in it. */
+function placeholder(name: string) {
+  const words = decodeURIComponent(name).replace(/\.\w+$/, '').slice(0, 12)
+  const hue = hues[[...words].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % hues.length]
+  const pellets = Array.from({ length: 26 }, (_, n) => `<circle cx="${(n * 67) % 400}" cy="${300 - (n * 41) % 120}" r="${12 + n % 9}" fill="hsl(${hue} 55% ${62 + n % 5 * 5}%)"/>`).join('')
+  return page(400, 300, `<rect width="400" height="300" fill="hsl(${hue} 60% 92%)"/>${pellets}<text x="200" y="118" font-size="40" font-weight="700" text-anchor="middle" fill="hsl(${hue} 50% 32%)" font-family="sans-serif">${words.replace(/[<&>]/g, '')}</text>`)
+}
+
+export const picture = (name: string) => drawn[name] ?? placeholder(name)
+
+/** The address of a placeholder that shows `words`. */
+export const pictureOf = (words: string) => `/mobile/m/miniProgram/images/${encodeURIComponent(words)}.png`

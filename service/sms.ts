@@ -1,0 +1,28 @@
+import { randomInt } from 'node:crypto'
+import { Refusal } from './core'
+
+/** The newest code that each phone got. */
+export const lastCodes = new Map<string, string>()
+const sent = new Map<string, { phone: string, code: string, type: number, until: number, tries: number }>()
+
+/** Sends a code; the token that comes back must be given with it. */
+export function sendCode(phone: string, type: number) {
+  if (!/^1\d{10}$/.test(phone)) throw new Refusal(500, '手机号码格式不正确')
+  const code = String(randomInt(100000, 1000000))
+  const token = `sms-${type}-${randomInt(1e12)}`
+  lastCodes.set(phone, code)
+  sent.set(token, { phone, code, type, until: Date.now() + 600_000, tries: 5 })
+  console.log(`SMS to ${phone}: ${code}`)
+  return token
+}
+
+/** Throws unless the code is the one that this phone got for this token. */
+export function checkCode(token: unknown, phone: string, code: unknown) {
+  const message = sent.get(String(token))
+  if (!message || message.phone !== phone || message.until < Date.now()) throw new Refusal(500, '验证码已失效，请重新获取')
+  if (message.code !== String(code)) {
+    if (--message.tries === 0) sent.delete(String(token))
+    throw new Refusal(500, '验证码错误')
+  }
+  sent.delete(String(token))
+}

@@ -1,0 +1,20 @@
+import type { ShareData } from '@/platform/share'
+import { type ProductDetail, type ProductKind, productKinds } from '../productKinds'
+
+/** What is shared of a product. */
+export function productShare(product: ProductDetail, type: ProductKind, kind: number, appId: string): ShareData {
+  const { detail, pictures } = productKinds[type]
+  // The mini program has the raw materials under a route of its own.
+  const path = type === 0
+    ? `/packageHysj/detail2/detail2?id=${product.eid}&typeId=0&com_id=${product.userId}`
+    : `/${detail}?id=${product.eid}${type === 1 ? `&kind=${kind}` : ''}`
+  return {
+    shareUrl: path,
+    shareTitle: [product.tradeName, product.manufacturerName, product.modelName].filter(Boolean).join(' '),
+    shareContent: '',
+    shareImg: product[pictures]?.[0] ?? '',
+    appId,
+    appPath: path,
+    appWebUrl: path,
+  }
+}

@@ -1,0 +1,15 @@
+import { http } from '@/core/http'
+
+/** A contact as the cell reads it; more fields come along. */
+export interface CellContact { id: string | number, linkman?: string, name?: string }
+
+const asked = new Map<string, Promise<CellContact[]>>()
+
+/** The member's contacts of a kind. Cells that ask at the same time share one request. */
+export function getLinkman(kind: string) {
+  const running = asked.get(kind) ?? http.get<CellContact[] | null>(`/member/leaguerLinkman/getLinkman/${kind}`)
+    .then(contacts => contacts ?? [])
+    .finally(() => asked.delete(kind))
+  asked.set(kind, running)
+  return running
+}

@@ -1,0 +1,66 @@
+import { type ProductKind, productKinds } from '../productKinds'
+
+/** A product as the catalogue lists deliver it. */
+export interface Product {
+  id: number | string
+  /** Modified plastics: 0 an offer with a price, 1 an entry of the library. */
+  type?: number | string
+  /** 1: promoted. */
+  top?: number
+  pic?: string
+  tradeName?: string
+  manufacturerName?: string
+  modelName?: string
+  title?: string
+  typeName?: string
+  color?: string
+  applicablePlastic?: string
+  colorCustomization?: number
+  /** 1: holds recycled material, `pcrPercent` of it. */
+  pcr?: number
+  pcrPercent?: number | string
+  price?: number | string
+  /** 1: with an invoice. */
+  ptype?: number
+  /** Properties, as a text or as a list. */
+  cltx?: string
+  materialBehaviors?: string[]
+  /** Uses, as a text or as a list. */
+  cply?: string
+  applicationAreas?: string[]
+  supplierName?: string
+  flagshipStore?: number
+  /** 1: passed the on-site visit. */
+  factoryEvaluation?: number
+  /** Names of older records. */
+  pm_name?: string
+  xh_name?: string
+  zz_name?: string
+}
+
+const joined = (...words: (string | false | undefined)[]) => words.filter(Boolean).join(' ')
+
+/** The title; its middle part, the share of recycled material, stands out. */
+export function productTitle(product: Product, kind: ProductKind): [string, string, string] {
+  const { tradeName, modelName, title, xh_name } = product
+  if (kind === 4 && !xh_name) {
+    return [joined(product.typeName, modelName, product.color, product.applicablePlastic, Number(product.colorCustomization) === 1 && '可定制颜色'), '', '']
+  }
+  const older = xh_name ? [product.pm_name, xh_name, product.zz_name, product.cply, product.cltx] : []
+  const recycled = (kind === 1 || xh_name) && Number(product.pcr) === 1 ? `${product.pcrPercent}%PCR` : ''
+  return [joined(...older, tradeName, modelName), recycled, title ?? '']
+}
+
+/** The price and its unit. */
+export function productPrice({ price }: Product, kind: ProductKind): [string, string] {
+  return !price || price === '面议' || Number(price) === 0 ? ['面议', ''] : [String(price), productKinds[kind].unit]
+}
+
+const listed = (text?: string, list?: string[]) => text ? text.split(',') : list ?? []
+
+export const productTags = ({ cltx, materialBehaviors, cply, applicationAreas }: Product) =>
+  [...listed(cltx, materialBehaviors).slice(0, 4), ...listed(cply, applicationAreas).slice(0, 3)].filter(Boolean)
+
+/** How usage records name a product. */
+export const productName = (product: Product, kind: ProductKind) =>
+  (kind === 4 ? [product.typeName, product.modelName, product.color] : [product.tradeName, product.manufacturerName, product.modelName]).join('_')

@@ -1,0 +1,16 @@
+import { getRegions } from './api'
+import type { Asked, Picker } from './picker'
+import { regionPickers } from './regionPickers'
+
+/** Another place of delivery has other warehouses. */
+const regions = regionPickers({
+  regionsIn: getRegions,
+  shown: ({ id }) => id,
+  page: (name, id) => ({ type: '1', name, id }),
+  atEnd: { wares: [] },
+})
+
+export function addressPicker({ name }: Asked): Picker {
+  if (name === '区县') return regions.county
+  return name === '城市' ? regions.city : regions.province
+}

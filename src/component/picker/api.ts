@@ -1,0 +1,65 @@
+import { baseUrl, newLogin } from '@/core/endpointBases'
+import { Failure } from '@/core/failure'
+import { granted, requestGet, requestNew, send, type ServletReply } from '@/core/request'
+import * as helpers from '@/core/requestHelpers'
+import { requireLogin, sessionId, userId } from '@/core/session'
+import { showInfo } from '@/utils/dialog'
+import { withLoading } from '@/utils/useAction'
+
+/** Anything that is picked by its name. */
+export interface Named { id: number | string, name: string }
+type Id = number | string | undefined
+
+const list = async (path: string, query?: object) => await granted(requestNew<Named[]>(newLogin + path, query)) ?? []
+
+export const getAdditiveProducers = (additiveClass: Id) => list(`/portal/adjuvant/getManufacturerList/${additiveClass}`)
+export const getAdditiveModels = (additiveClass: Id) => list(`/portal/adjuvant/getModelList/${additiveClass}`)
+export const getMasterbatchProducers = () => list('/member/masterbatch/getOtherManufacturer')
+export const getMasterbatchModels = (producer: Id) => list('/member/masterbatch/getModel', { type: 'smlxh', manufacturerId: producer })
+/** The classes for 0, else what a class holds. */
+export const getCertificationClasses = (parent: Id) => list(`/admin/authCenterType/getAuthCenterTypeList/${parent}`)
+/** The provinces for 1, else the cities or counties of a region. */
+export const getRegions = (parent: Id) => list(`/core/address/selectByParentId/${parent}`)
+
+async function trimmedList(path: string) {
+  const rows = await granted(helpers.requestNew<Named[]>(newLogin + path)) ?? []
+  return rows.map(row => ({ ...row, name: row.name.trim() }))
+}
+
+export const getTradeNames = () => trimmedList('/core/tradeProduct/selectProductAll')
+export const getProducers = (tradeName: Id) => trimmedList(`/core/tradeFactoryProduct/getManufacturerList/${tradeName}`)
+export const getModels = (tradeName: Id, producer: Id) => trimmedList(`/core/tradeFactoryProduct/getModelList/${tradeName}/${producer}`)
+export const getAdditiveClasses = () => trimmedList('/portal/adjuvant/getAdjuvantTypeListAll')
+/** The property classes for 0, else a class's test items. */
+export const getPropertyClasses = (parent: Id) => trimmedList(`/portal/physicalProperty/classification/getListByParentId/${parent}`)
+
+async function servlet(type: number, query: object = {}) {
+  const { success, desc = '', data } = await requestGet<Named[]>(baseUrl, { type, ...query })
+  if (success === '1') return data ?? []
+  const expired = success === '-1'
+  const text = expired ? '登录过期' : desc
+  showInfo(text)
+  if (expired) requireLogin()
+  throw new Failure(text)
+}
+
+const asMember = () => ({ sessionid: sessionId(), user_id: userId() })
+
+export const getQuoteProducers = (type: 714 | 948, pm_id: Id) => servlet(type, { ...asMember(), pm_id })
+export const getQuoteModels = (pm_id: Id, zz_id: Id) => servlet(723, { ...asMember(), pm_id, zz_id })
+/** This operation takes the producer for the asking user. */
+export const getRecycledModels = (pm_id: Id, zz_id: Id) => servlet(949, { ...asMember(), pm_id, zz_id, user_id: zz_id })
+export const getCompanyTypes = () => servlet(155)
+export const getCompanySubtypes = (typeid: Id) => servlet(156, { typeid })
+
+async function anonymous(type: number, query: object = {}) {
+  const { success, desc, data } = await withLoading(send(baseUrl, { type, ...query }, 'GET', {})) as ServletReply<Named[]>
+  if (success !== '1') throw new Failure(desc)
+  return data ?? []
+}
+
+export const getBenchmarkProducers = (pm_id: Id) => anonymous(102, { pm_id })
+export const getBenchmarkModels = (pm_id: Id, zz_id: Id) => anonymous(103, { pm_id, zz_id })
+/** As `getRegions`, from the older servlet. */
+export const getServletRegions = (addr_id: Id) => anonymous(104, { addr_id })
+export const getGrades = (tradeName: Id, producer: Id) => anonymous(2004, { ...tradeName && { pm_id: tradeName }, ...producer && { zz_id: producer } })

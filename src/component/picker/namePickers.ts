@@ -1,0 +1,51 @@
+import * as api from './api'
+import type { Picker } from './picker'
+
+interface NamePicker extends Picker {
+  /** The member may make the goods himself. */
+  own?: boolean
+  /** What a name typed by hand writes; without it there is no keyword box. */
+  typed?: (name: string) => Record<string, unknown>
+  /** Blanks around the typed name don't count. */
+  trims?: boolean
+}
+
+const producer: Pick<NamePicker, 'own' | 'fields' | 'typed'> = {
+  own: true,
+  fields: ({ id, name }) => ({ zz_id: id, zz_name: name, mac_method: 1, isZzSelect: false }),
+  typed: name => ({ zz_name: name }),
+}
+const model: Pick<NamePicker, 'fields' | 'typed'> = {
+  fields: ({ id, name }) => ({ xh_id: id, xh_name: name, isXhSelect: false }),
+  typed: name => ({ xh_name: name }),
+}
+/** These forms want to know whether the name was typed. */
+const toldProducer = { ...producer, typed: (name: string) => ({ zz_name: name, isZzSelect: true }) }
+const toldModel = { ...model, typed: (name: string) => ({ xh_name: name, isXhSelect: true }) }
+
+/** What the forms get when the member is the producer. */
+export const ownProduction = { zz_name: '自产', zz_id: 0, produced: 0, mac_method: 0 }
+
+/** The plain lists, by type code. */
+export const namePickers: Record<string, NamePicker> = {
+  714: { ...toldProducer, rows: ({ pm_id }) => api.getQuoteProducers(714, pm_id) },
+  948: { ...toldProducer, rows: ({ pm_id }) => api.getQuoteProducers(948, pm_id) },
+  723: { ...toldModel, rows: ({ pm_id, zz_id }) => api.getQuoteModels(pm_id, zz_id) },
+  949: { ...toldModel, rows: ({ pm_id, zz_id }) => api.getRecycledModels(pm_id, zz_id) },
+  912: { ...producer, rows: ({ pm_id }) => api.getAdditiveProducers(pm_id) },
+  913: { ...model, rows: ({ pm_id }) => api.getAdditiveModels(pm_id) },
+  sml: { ...producer, rows: api.getMasterbatchProducers },
+  smlxh: { ...model, rows: ({ zz_id }) => api.getMasterbatchModels(zz_id), trims: true },
+  155: {
+    rows: api.getCompanyTypes,
+    fields: ({ id, name }) => ({ kind: id, kind_name: name }),
+    next: ({ id }) => ({ type: '156', typeid: id }),
+  },
+  156: { rows: ({ typeid }) => api.getCompanySubtypes(typeid), fields: ({ id, name }) => ({ kind2: id, kind2_name: name }) },
+  902: {
+    rows: ({ id = 0 }) => api.getCertificationClasses(id),
+    fields: ({ id, name }, { id: parent = 0 }) => Number(parent) === 0
+      ? { one_id: id, one_name: name, two_id: -1, two_name: '' }
+      : { two_id: id, two_name: name },
+  },
+}

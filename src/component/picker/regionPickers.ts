@@ -1,0 +1,37 @@
+import type { Named } from './api'
+import type { Asked, Picker } from './picker'
+
+const noCounty = { area_id: '', area_name: '' }
+const noCity = { city_id: '', city_name: '', ...noCounty }
+
+interface RegionSource {
+  /** The regions that lie in another. */
+  regionsIn: (parent: number | string) => Promise<Named[]>
+  /** The region whose cities or counties the page shows. */
+  shown: (asked: Asked) => Asked['id']
+  /** The page of the level below. */
+  page: (name: '城市' | '区县', parent: Named['id']) => Asked
+  atEnd?: Record<string, unknown>
+}
+
+/** Province, city and county, each on a page of its own above the form. */
+export const regionPickers = ({ regionsIn, shown, page, atEnd = {} }: RegionSource) => ({
+  province: {
+    rows: () => regionsIn(1),
+    fields: ({ id, name }) => ({ s_id: id, s_name: name, ...noCity }),
+    next: ({ id }) => page('城市', id),
+  },
+  city: {
+    rows: asked => regionsIn(shown(asked) ?? ''),
+    fields: ({ id, name }) => ({ city_id: id, city_name: name, ...noCounty }),
+    depth: 2,
+    next: async ({ id }) => (await regionsIn(id)).length ? page('区县', id) : undefined,
+    atEnd: { ...noCounty, ...atEnd },
+  },
+  county: {
+    rows: asked => regionsIn(shown(asked) ?? ''),
+    fields: ({ id, name }) => ({ area_id: id, area_name: name }),
+    depth: 3,
+    atEnd,
+  },
+} satisfies Record<string, Picker>)

@@ -1,0 +1,54 @@
+import { onLoad } from '@dcloudio/uni-app'
+import { computed, markRaw, ref } from 'vue'
+import { usePage } from '@/core/page'
+import { handBack, openPage, writeBelow } from '@/core/route'
+import { useAction } from '@/utils/useAction'
+import { useLoad } from '@/utils/useLoad'
+import type { Named } from './api'
+import type { Asked, Picker } from './picker'
+import { useReturn } from './useReturn'
+
+interface PickerPage<P> {
+  pickerOf: (asked: Asked) => P | undefined
+  /** The page on which the next list opens; without it the next list takes the place of this one. */
+  nextPage?: string
+  view?: { name: string } | false
+}
+
+/** A page that shows one list and writes what is tapped into the form that opened it. */
+export function usePicker<P extends Picker>({ pickerOf, nextPage, view }: PickerPage<P>) {
+  const asked = ref<Asked>({})
+  const picker = computed(() => pickerOf(asked.value))
+  const rows = useLoad(async () => markRaw(await picker.value?.rows(asked.value) ?? []), () => {})
+  const shownAgain = useReturn()
+  usePage({}, { reload: rows.load, view })
+
+  onLoad((query) => {
+    show(query as Asked)
+    uni.setNavigationBarTitle({ title: asked.value.mtitle ?? asked.value.name ?? '' })
+  })
+
+  function show(list: Asked) {
+    asked.value = list
+    rows.data = undefined
+    rows.load()
+  }
+
+  /** Writes the fields and goes back to the form. */
+  async function finish(fields: Record<string, unknown>) {
+    handBack(fields, picker.value?.depth)
+    await shownAgain()
+  }
+
+  const pick = useAction(async (row: Named) => {
+    const { fields, depth, next, atEnd = {} } = picker.value!
+    writeBelow(fields(row, asked.value), depth)
+    const following = await next?.(row, asked.value)
+    if (!following) return finish(atEnd)
+    if (!nextPage) return show(following)
+    openPage(nextPage, following)
+    await shownAgain()
+  })
+
+  return { asked, picker, rows, pick, finish: useAction(finish) }
+}

@@ -1,0 +1,12 @@
+const key = 'device_fingerprint'
+
+export const generateFingerprint = () => Math.random().toString(36).slice(2) + Date.now().toString(36)
+
+/** Tells this installation from others; made on first use. */
+export function getFingerprint(): string {
+  const stored = uni.getStorageSync(key)
+  if (stored) return stored
+  const made = generateFingerprint()
+  uni.setStorageSync(key, made)
+  return made
+}

@@ -1,0 +1,124 @@
+import { newBaseUrl } from './endpointBases'
+import { Failure } from './failure'
+import { commonHeaders, type Headers, type Method } from './request'
+import { requireLogin, sessionId } from './session'
+
+export interface HttpOptions {
+  /** False: an identical write may run beside this one. Give it for reads that are sent as POST. */
+  dedupe?: boolean
+  /** True: the caller handles a missing login himself. */
+  skipAuthModal?: boolean
+  header?: Headers
+  loading?: boolean
+  keepCode?: boolean
+}
+interface Sent extends HttpOptions { url: string, method: Method, timeout: number, header: Headers, data?: object }
+interface Body { code?: number | string | null, msg?: string, message?: string, data?: unknown }
+
+/** A reply that is no success, with all it said. */
+export class BizError extends Failure {
+  readonly msg: string
+  readonly data?: unknown
+  readonly statusCode?: number
+  constructor(text: string, body: Body, statusCode?: number) {
+    super(text, asCode(body.code))
+    this.msg = text
+    if ('data' in body) this.data = body.data
+    if (statusCode !== undefined) this.statusCode = statusCode
+  }
+}
+
+function asCode(code: Body['code']) {
+  return (code == null || code === '' || Number.isNaN(Number(code)) ? code : Number(code)) as number | undefined
+}
+
+function read(body: unknown): Body {
+  if (typeof body !== 'string') return (body ?? {}) as Body
+  try {
+    return JSON.parse(body) ?? {}
+  }
+  catch {
+    return { message: body }
+  }
+}
+
+/** The newer client of the gateway: one kind of failure, and no write twice at the same time. */
+export class HttpClient {
+  readonly baseUrl = newBaseUrl
+  readonly timeout = 60000
+  private readonly inFlight = new Map<string, number>()
+  private sent = 0
+
+  interceptorsRequest(request: Sent) {
+    if (sessionId()) Object.assign(request.header, textHeaders())
+    return request
+  }
+
+  interceptorsResponse(reply: { statusCode: number, data: unknown }, request: Pick<HttpOptions, 'skipAuthModal'>) {
+    const body = read(reply.data)
+    if (reply.statusCode < 200 || reply.statusCode > 299) return new BizError(body.message || body.msg || '网络错误', body, reply.statusCode)
+    const code = Number(body.code)
+    if (code === 200) return body.data
+    if (!request.skipAuthModal && (code === 3003 || code === 8011)) requireLogin()
+    return new BizError(body.msg || body.message || '请求失败', body)
+  }
+
+  request<T>(path: string, options: HttpOptions & { method?: Method, data?: object } = {}): Promise<T> {
+    const { header, ...rest } = options
+    const request = this.interceptorsRequest({
+      method: 'GET',
+      ...rest,
+      url: this.baseUrl + path,
+      timeout: this.timeout,
+      header: { ...textHeaders(), ...header },
+    })
+    if (request.method !== 'GET' && !Object.keys(request.header).some(name => name.toLowerCase() === 'content-type')) {
+      request.header['content-type'] = 'application/json'
+    }
+    const key = [request.url, request.method, JSON.stringify(request.data) ?? ''].join('&')
+    const guarded = request.method !== 'GET' && request.dedupe !== false
+    if (guarded && this.inFlight.has(key)) return Promise.reject(new Failure('请求已存在，请勿重复提交'))
+    if (guarded) this.inFlight.set(key, ++this.sent)
+
+    return new Promise<T>((done, fail) => uni.request({
+      url: request.url,
+      method: request.method,
+      data: request.data,
+      header: request.header,
+      timeout: request.timeout,
+      success: (reply) => {
+        const result = this.interceptorsResponse(reply, request)
+        result instanceof BizError ? fail(result) : done(result as T)
+      },
+      fail: (lost: { errMsg: string }) => fail(lost.errMsg?.includes('timeout') ? { ...lost, message: '请求超时' } : lost),
+      complete: () => guarded && this.inFlight.delete(key),
+    }))
+  }
+
+  get<T>(path: string, data?: object, options?: HttpOptions) {
+    return this.request<T>(path, { ...options, method: 'GET', data })
+  }
+
+  post<T>(path: string, data?: object, options?: HttpOptions) {
+    return this.request<T>(path, { ...options, method: 'POST', data })
+  }
+
+  put<T>(path: string, data?: object, options?: HttpOptions) {
+    return this.request<T>(path, { ...options, method: 'PUT', data })
+  }
+
+  delete<T>(path: string, data?: object, options?: HttpOptions) {
+    return this.request<T>(path, { ...options, method: 'DELETE', data })
+  }
+
+  all<T>(path: string, data: object | undefined, method: Method, options?: HttpOptions) {
+    return this.request<T>(path, { ...options, method, data })
+  }
+}
+
+const textHeaders = (): Headers => {
+  const common = commonHeaders()
+  return { ...common, fromwhere: String(common.fromwhere), cityid: String(common.cityid) }
+}
+
+export const http = new HttpClient()

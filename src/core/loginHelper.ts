@@ -1,0 +1,186 @@
+import { isIos } from '@/platform/device'
+import { fieldsOf } from './page'
+import * as oneClick from './oneClick'
+import type { PageVm } from './route'
+import { applyLoginResult, isLoggedIn, offerLoginBy } from './session'
+
+export { canLaunchAuth, hasSimCard, init, quit, start } from './oneClick'
+export { applyLoginResult, requireLogin } from './session'
+
+type Navigation = 'navigateTo' | 'redirectTo' | 'reLaunch' | 'switchTab'
+
+/** What to do once the member has logged in. */
+interface ResumeAction { resume?: () => void, type: Navigation, url: string, opts?: Record<string, unknown>, at: number }
+
+export interface LoginOptions extends oneClick.OneClickOptions {
+  resume?: () => void
+  url?: string
+  type?: Navigation
+  opts?: Record<string, unknown> & { url?: string }
+  pending?: Partial<ResumeAction>
+}
+
+const loginPage = 'packageUser/loginPage/index'
+const loginPagePaths = [`/${loginPage}`, '/pages/login/login', '/pages/logintype/logintype']
+const isLoginPage = (route: string) => loginPagePaths.includes(route.split('?')[0]!)
+const lifetime = 600_000
+
+let installed = false
+let passing = false
+let pending: ResumeAction | undefined
+
+const topPage = () => getCurrentPages().at(-1)
+const loginPageOnTop = () => Boolean(topPage()?.route?.includes(loginPage))
+
+/** The guard's own navigation is not intercepted. */
+function pass(type: Navigation, options: { url: string }) {
+  passing = true
+  ;(uni[type] as (options: object) => void)({ fail: () => {}, ...options })
+  passing = false
+}
+
+/** Every way to a login page leads past one-click login, where the phone has it. */
+export function install() {
+  if (installed) return
+  installed = true
+  for (const type of ['navigateTo', 'redirectTo', 'reLaunch'] as const) uni.addInterceptor(type, { invoke: intercept })
+  if (!isIos() || uni.getStorageSync('has_read_privacy')) setTimeout(prepare)
+  else uni.$once('privacyAgreed', prepare)
+}
+const prepare = () => oneClick.init().catch(() => {})
+
+/** False drops the navigation. */
+export function intercept({ url = '' }: { url?: string }) {
+  if (passing || !url || loginPageOnTop()) return
+  const [route = '', query = ''] = url.split(/\?(.*)/s)
+  if (!isLoginPage(route) || /unionid=|loginway=/.test(query)) return
+  const redirect = query.match(/(?:^|&)redirect=([^&]*)/)?.[1]
+  if (redirect) setPendingAction({ url: decoded(redirect) })
+  if (!oneClick.canLaunchAuth()) return
+  goLogin()
+  return false
+}
+
+function decoded(text: string) {
+  try {
+    return decodeURIComponent(text)
+  }
+  catch {
+    return ''
+  }
+}
+
+/** Offers a login; afterwards the function runs or the route opens. */
+export function goLogin(action: (() => void) | string | LoginOptions = {}) {
+  install()
+  const options: LoginOptions = typeof action === 'function' ? { resume: action } : typeof action === 'string' ? { url: action } : action
+  setPendingAction(options)
+  if (loginPageOnTop()) return
+  if (!oneClick.canLaunchAuth()) return openLoginPage()
+  oneClick.start({
+    silent: options.silent !== false,
+    onShown: options.onShown,
+    onSuccess(result) {
+      if (applyLoginResult(result)) {
+        uni.showToast({ title: '登录成功', icon: 'none' })
+        noticeLogin()
+        resumePendingAction()
+      }
+      options.onSuccess?.(result)
+    },
+    onNeedBind() {
+      openLoginPage('?loginway=oneclick')
+      options.onNeedBind?.()
+    },
+    onFail(text) {
+      if (!isLoggedIn()) openLoginPage()
+      options.onFail?.(text)
+    },
+    onCancel() {
+      clearPendingAction()
+      options.onCancel?.()
+    },
+    onSwitchLogin() {
+      openLoginPage()
+      options.onSwitchLogin?.()
+    },
+  })
+}
+offerLoginBy(() => goLogin())
+
+export const openLoginPage = (query = '') => pass('navigateTo', { url: `/${loginPage}${query}` })
+
+function noticeLogin() {
+  uni.$emit('loginSuccess')
+  const marked = topPage()
+  markForReload()
+  setTimeout(() => showAgain((topPage() ?? marked)?.$vm), 100)
+}
+
+/** Runs what a page does when it is shown. */
+const showAgain = (vm?: { $?: { onShow?: (() => void)[] | null } }) => vm?.$?.onShow?.forEach(run => run())
+
+function markForReload() {
+  const vm = topPage()?.$vm as PageVm | undefined
+  const fields = fieldsOf(vm)
+  vm?.setData({ reload: true, isLogin: true, ...(fields && 'loading' in fields && { loading: true }) })
+}
+
+/** Keeps the one action that the next login resumes. Without a function or a route the old one stays. */
+export function setPendingAction(action?: (() => void) | LoginOptions) {
+  const asked = typeof action === 'function' ? { resume: action } : action
+  if (!asked) return
+  const taken: Partial<ResumeAction> = !asked.resume && asked.pending ? asked.pending : asked
+  const route = taken.url || (taken.opts?.url as string | undefined) || ''
+  const url = isLoginPage(absolute(route)) ? '' : absolute(route)
+  if (taken.resume || url) pending = { resume: taken.resume, type: taken.type ?? 'navigateTo', url, opts: taken.opts, at: Date.now() }
+}
+
+/** A route from the folder of the page on top, written from the root. */
+function absolute(route: string) {
+  const top = topPage()?.route
+  if (!route || route.startsWith('/') || !top) return route
+  const folders = top.split('/').filter(Boolean).slice(0, -1)
+  const [path = '', query] = route.split(/\?(.*)/s)
+  for (const part of path.split('/')) {
+    if (part === '..') folders.pop()
+    else if (part && part !== '.') folders.push(part)
+  }
+  return `/${folders.join('/')}${query === undefined ? '' : `?${query}`}`
+}
+
+export function clearPendingAction() {
+  pending = undefined
+}
+
+/** Carries out the pending action; false when there is none, or none that is still fresh. */
+export function resumePendingAction() {
+  const action = pending
+  pending = undefined
+  if (!action || Date.now() - action.at > lifetime || !(action.resume || action.url)) return false
+  uni.$emit('loginSuccess')
+  if (!loginPageOnTop()) run(action)
+  else if (!action.resume) setTimeout(() => pass(action.type === 'navigateTo' ? 'redirectTo' : action.type, { ...action.opts, url: action.url }), 200)
+  else if (getCurrentPages().length > 1) uni.navigateBack({ complete: () => run(action) })
+  else run(action)
+  return true
+}
+
+/** Lets the page on top finish loading first. */
+function run(action: ResumeAction) {
+  let waits = 25
+  const attempt = () => {
+    if (fieldsOf(topPage()?.$vm)?.loading === true && waits-- > 0) return setTimeout(attempt, 80)
+    markForReload()
+    if (!action.resume) return pass(action.type, { ...action.opts, url: action.url })
+    try {
+      action.resume()
+    }
+    catch { /* Its page answers for it. */ }
+  }
+  setTimeout(attempt, 200)
+}
+
+/** Runs `action` now for a member, else after his login. */
+export const afterLogin = (action: () => void) => isLoggedIn() ? action() : goLogin(action)
+

@@ -1,0 +1,80 @@
+import { onLoad, onShow } from '@dcloudio/uni-app'
+import { type App, type ComponentPublicInstance, getCurrentInstance, nextTick, reactive } from 'vue'
+import { windowTitle } from '@/platform/registry'
+import { statistics } from './usage'
+
+type Fields = Record<string, unknown>
+const states = new WeakMap<object, Fields>()
+
+interface PageOptions {
+  /** Runs once when the page is shown after another page has set its `reload`. */
+  reload?: () => unknown
+  /** How the page view is counted; the window title where nothing is said, not at all for false. */
+  view?: { name: string, title?: string } | false
+}
+
+/** A page's fields that pickers, the login guard or the page above may write. */
+export function usePage<T extends object>(initial: T, { reload, view }: PageOptions = {}): T & { reload?: boolean } {
+  const page = reactive({ ...initial }) as T & { reload?: boolean }
+  states.set(getCurrentInstance()!.proxy!, page as Fields)
+  if (reload) reloadWhen(page, 'reload', reload)
+  if (view !== false) {
+    onLoad(() => {
+      const { route = '' } = getCurrentPages().at(-1) ?? {}
+      const title = windowTitle(route)
+      statistics(view?.name ?? title, route, view?.title ?? view?.name ?? title)
+    })
+  }
+  return page
+}
+
+/** Runs `reload` once when the page is shown after another page has set its `flag`. */
+export function reloadWhen<T extends object>(page: T, flag: keyof T, reload: () => unknown) {
+  onShow(() => {
+    if (!page[flag]) return
+    page[flag] = false as T[keyof T]
+    reload()
+  })
+}
+
+/** What other pages can see of a page's fields. */
+export const fieldsOf = (vm?: object | null) => (vm ? states.get(vm) : undefined)
+
+/** Writes into a page by paths like `list[2].name`; missing levels are made. */
+export function write(state: Fields, changes: Fields) {
+  for (const [path, value] of Object.entries(changes)) {
+    const levels = path.replace(/\]/g, '').replace(/\[/g, '.').split('.')
+    const last = levels.pop()!
+    // The last key alone decides whether the missing levels become lists.
+    const missing = () => /^\d+$/.test(last) ? [] : {}
+    let target = state as any
+    for (const level of levels) target = target[level] ??= missing()
+    target[last] = value
+  }
+}
+
+/** The child component whose reference name is `id`, with or without "#". */
+function childById(parent: ComponentPublicInstance, id: string) {
+  const name = String(id).replace(/^#/, '')
+  const found = parent.$refs[name] as any
+  const child = Array.isArray(found) ? found[0] : found
+  return child?.$vm ?? child ?? null
+}
+
+/** Gives every page and component `setData` and `zpSelectComponent`. */
+export const pageWide = {
+  install(app: App) {
+    app.mixin({
+      methods: {
+        setData(this: ComponentPublicInstance, changes: Fields, done?: unknown) {
+          const state = states.get(this)
+          if (state) write(state, changes)
+          if (typeof done === 'function') nextTick(() => done())
+        },
+        zpSelectComponent(this: ComponentPublicInstance, id: string) {
+          return childById(this, id)
+        },
+      },
+    })
+  },
+}

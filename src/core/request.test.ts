@@ -1,0 +1,62 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { installFakeUni } from '../../test/fakeUni'
+
+vi.mock('@/platform/registry', () => ({ isTab: () => false, isRegistered: () => true, windowTitle: () => '' }))
+const requireLogin = vi.hoisted(() => vi.fn())
+vi.mock('./session', async original => ({ ...await original<object>(), requireLogin }))
+
+const opened = vi.hoisted(() => [] as string[])
+vi.mock('./route', () => ({
+  openPage: (route: string, query = {}) => opened.push(`${route} ${JSON.stringify(query)}`),
+  replacePage: (route: string, query = {}) => opened.push(`replace ${route} ${JSON.stringify(query)}`),
+}))
+
+describe('what a client makes of a reply code', async () => {
+  installFakeUni()
+  const { answer } = await import('./request')
+  beforeEach(() => {
+    installFakeUni()
+    opened.length = 0
+    requireLogin.mockClear()
+  })
+  const outcome = (client: Parameters<typeof answer>[0], reply: object, sent?: object) => {
+    try {
+      return answer(client, reply as any, sent)
+    }
+    catch (error) {
+      return `failure: ${(error as Error).message}`
+    }
+  }
+
+  it.each([
+    ['requestNew', { code: 200, data: [1] }, [1]],
+    ['requestNew', { code: 8002, msg: 'x' }, 8002],
+    ['requestNew', { code: 500, msg: '库存不足' }, 'failure: 库存不足'],
+    ['requestNew', { code: 3013, msg: '请稍后再试' }, 'failure: 请稍后再试'],
+    ['requestData', { code: 8002, msg: '无权限' }, 'failure: 无权限'],
+    ['requestData', { code: 8001, msg: '无权限' }, 'failure: 无权限'],
+    ['helpersNew', { code: 3, msg: '请验证' }, 'failure: 请验证'],
+    ['helpersData', { code: 8011, msg: '已过期' }, 'failure: 已过期'],
+    ['requestNew', {}, 'failure: '],
+  ] as const)('%s, %j', (client, reply, expected) => {
+    expect(outcome(client, reply)).toEqual(expected)
+    expect(opened).toEqual([])
+    expect(requireLogin).not.toHaveBeenCalled()
+  })
+
+  it.each([
+    ['requestNew', { code: 3013, msg: '' }, {}, 'packageUser/verifycode/verifycode {"code":3013}'],
+    ['helpersNew', { code: 3013, msg: '请验证' }, {}, 'packageUser/loginverifycode/loginverifycode {}'],
+    ['requestNew', { code: 4007, msg: '' }, { openid: 'o-1' }, 'replace packageUser/loginPage/index {"unionid":"o-1"}'],
+    // No id was sent: none may be made up, or a stranger's account could be bound.
+    ['requestNew', { code: 4007, msg: '' }, {}, 'replace packageUser/loginPage/index {"loginway":"wx"}'],
+  ] as const)('%s leads on from %j', (client, reply, sent, page) => {
+    expect(outcome(client, reply, sent)).toBe('failure: ')
+    expect(opened).toEqual([page])
+  })
+
+  it('asks for a login where the session has lapsed', () => {
+    for (const client of ['requestNew', 'requestData', 'helpersNew'] as const) outcome(client, { code: 8011, msg: '' })
+    expect(requireLogin).toHaveBeenCalledTimes(3)
+  })
+})

@@ -1,0 +1,134 @@
+import { fromWhere } from '@/platform/device'
+import { callNumber } from '@/platform/phone'
+import { appData } from './appData'
+import { newLogin } from './endpointBases'
+import { Failure, TakenElsewhere } from './failure'
+import { getFingerprint } from './fingerprintHelper'
+import { openPage, replacePage } from './route'
+import { requireLogin, sessionId } from './session'
+import { settings } from './settings'
+
+export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
+export type Headers = Record<string, string | number>
+
+/** What the API gateway answers; 200 is success. */
+export interface ApiReply<T = unknown> { code: number, msg?: string, data: T }
+/** What the older servlet answers; `success` "1" is success. */
+export interface ServletReply<T = unknown> { success: string, desc?: string, data: T }
+/** Codes that a caller gets in place of the data: the member may not see it. */
+export type Refused = 7008 | 8002
+export interface PageReply<T> { records: T[], total?: number, current?: number, pages?: number }
+
+export const refused = (reply: unknown): reply is Refused => reply === 7008 || reply === 8002
+
+/** For callers to whom a refusal is a failure like any other. */
+export async function granted<T>(asked: Promise<T | Refused>): Promise<T> {
+  const reply = await asked
+  if (refused(reply)) throw new Failure('您暂无查看权限', reply)
+  return reply as T
+}
+
+export const commonHeaders = (): Headers => ({
+  Authorization: sessionId(),
+  fingerprint: getFingerprint(),
+  fromwhere: fromWhere(),
+  cityid: appData.selectedCity.cityId || '',
+})
+
+/** Sends a request; anything that comes back is a reply, only silence is a failure. */
+export function send(url: string, data: object | string | undefined, method: Method, header: Headers): Promise<unknown> {
+  return new Promise((done, fail) => uni.request({
+    url,
+    data,
+    method,
+    header,
+    timeout: 60000,
+    success: reply => done(reply.data),
+    fail: () => fail(new Failure('网络出错')),
+  }))
+}
+
+/** Takes the person elsewhere. The caller's request ends as a failure that needs no words. */
+type Handover = (reply: ApiReply, sent: object) => void
+type Answer = 'data' | 'code' | 'fail' | Handover
+
+const captcha: Handover = reply => openPage('packageUser/verifycode/verifycode', { code: reply.code })
+const loginCaptcha: Handover = () => openPage('packageUser/loginverifycode/loginverifycode')
+const login: Handover = () => requireLogin()
+const loginAfterLapse: Handover = () => {
+  uni.setStorageSync('showHis', false)
+  requireLogin()
+}
+/** An outside login must first be bound to an account; without its id the login page asks for the phone number. */
+const bind: Handover = (_, sent) => {
+  const { openid } = sent as { openid?: string }
+  replacePage('packageUser/loginPage/index', openid ? { unionid: openid } : { loginway: 'wx' })
+}
+const hotline: Handover = reply => uni.showModal({
+  title: '提示',
+  content: reply.msg ?? '',
+  confirmText: '拨打热线',
+  cancelText: '再想想',
+  success: ({ confirm }) => confirm && callNumber(settings.hotline),
+})
+
+const each = (codes: number[], answer: Answer) => Object.fromEntries(codes.map(code => [code, answer]))
+const verification = [3001, 3010, 3013, 3014]
+
+/** What each client does on a reply code; any other code is a failure with the server's text. */
+const clients = {
+  requestNew: { ...each([3, ...verification], captcha), ...each([3003, 8011], login), 4007: bind, ...each([7008, 8002], 'code'), 8001: hotline },
+  requestNew2: { ...each([3, ...verification], captcha), 3003: login, 4007: bind, 8001: hotline },
+  requestData: { ...each([3, ...verification], captcha), 3003: login, 8011: loginAfterLapse, 4007: bind },
+  helpersNew: { ...each(verification, loginCaptcha), ...each([3003, 8011], login), 4007: bind, ...each([7008, 8002], 'code'), 8001: hotline },
+  helpersData: { ...each(verification, loginCaptcha), 3003: login, 4007: bind },
+} satisfies Record<string, Record<number, Answer>>
+export type ClientName = keyof typeof clients
+
+export function answer(client: ClientName, reply: ApiReply, sent: object = {}): unknown {
+  const code = Number(reply?.code)
+  const how: Answer = code === 200 ? 'data' : (clients[client] as Record<number, Answer>)[code] ?? 'fail'
+  if (how === 'data') return reply.data
+  if (how === 'code') return code
+  // A captcha that comes with a text is only told.
+  if (how === 'fail' || (how === captcha && reply.msg !== '')) throw new Failure(reply?.msg, code)
+  how(reply, sent)
+  throw new TakenElsewhere(code)
+}
+
+/** An own header set replaces the common one whole. */
+type OwnHeaders = Headers | ''
+
+/** The main client: the data of the reply, or the bare code where the member may not see it. */
+export async function requestNew<T>(url: string, data: object = {}, method: Method = 'GET', header: OwnHeaders = '') {
+  return answer('requestNew', await send(url, data, method, header || commonHeaders()) as ApiReply, data) as T | Refused
+}
+
+/** The whole reply, whatever its code. */
+export async function requestNew2<T>(url: string, data: object = {}, method: Method = 'GET', header: OwnHeaders = '') {
+  const reply = await send(url, data, method, header || commonHeaders()) as ApiReply<T>
+  try {
+    answer('requestNew2', reply, data)
+  }
+  catch { /* The caller reads the code himself. */ }
+  return reply
+}
+
+/** Asks the gateway without a session. */
+export async function requestData<T>(path: string, data: object = {}, method: Method = 'GET', header: OwnHeaders = '') {
+  const anonymous = { ...commonHeaders(), 'Authorization': '', 'content-type': 'application/json' }
+  return answer('requestData', await send(newLogin + path, data, method, header || anonymous) as ApiReply, data) as T
+}
+
+/** Asks the older servlet; the caller judges `success`. */
+export async function requestGet<T>(url: string, data: object = {}) {
+  return await send(url, data, 'GET', commonHeaders()) as ServletReply<T>
+}
+
+/** The main client by path, for callers to whom a refusal is a failure like any other. */
+export const gateway = {
+  get: <T>(path: string, query?: object) => granted(requestNew<T>(newLogin + path, query)),
+  post: <T>(path: string, body?: object) => granted(requestNew<T>(newLogin + path, body, 'POST')),
+  put: <T>(path: string, body?: object) => granted(requestNew<T>(newLogin + path, body, 'PUT')),
+  delete: <T>(path: string, body?: object) => granted(requestNew<T>(newLogin + path, body, 'DELETE')),
+}

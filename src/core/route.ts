@@ -1,0 +1,45 @@
+import { queryValue } from '@/platform/query'
+import { isTab } from '@/platform/registry'
+
+export type Query = Record<string, string | number | boolean | undefined>
+export interface PageVm { setData: (fields: Record<string, unknown>, done?: () => void) => void }
+
+/** The address of a page; every value arrives there as it is written here. */
+export function address(route: string, query: Query = {}) {
+  const given = Object.entries(query).filter(([, value]) => value !== undefined)
+  const text = given.map(([name, value]) => `${name}=${queryValue(value!)}`).join('&')
+  return `/${route.replace(/^\//, '')}${text && `?${text}`}`
+}
+
+/** A route that isn't registered opens nothing. */
+const fail = () => {}
+
+/** Opens a page on top, or switches to it when it is a tab. */
+export function openPage(route: string, query: Query = {}) {
+  if (isTab(route)) uni.switchTab({ url: address(route), fail })
+  else uni.navigateTo({ url: address(route, query), fail })
+}
+
+export function replacePage(route: string, query: Query = {}) {
+  uni.redirectTo({ url: address(route, query), fail })
+}
+
+/** The page `depth` levels below the one on top. */
+export const pageBelow = (depth = 1) => getCurrentPages().at(-1 - depth)?.$vm as PageVm | undefined
+
+/** Writes fields into the page `depth` levels below. */
+export function writeBelow(fields: Record<string, unknown>, depth = 1) {
+  pageBelow(depth)?.setData(fields)
+}
+
+/** Goes back; where nothing lies below, home. */
+export function goBack(delta = 1) {
+  if (getCurrentPages().length > 1) uni.navigateBack({ delta })
+  else uni.switchTab({ url: '/pages/index/index' })
+}
+
+/** Writes fields into the page `depth` levels below and goes back to it. */
+export function handBack(fields: Record<string, unknown>, depth = 1) {
+  writeBelow(fields, depth)
+  goBack(depth)
+}

@@ -1,0 +1,62 @@
+/** The result of every way to log in. */
+export interface LoginResult {
+  id: string | number
+  authorization: string
+  status: string
+  ifJiaoyiBzj: number
+  mtel: string
+  name: string
+  username: string
+  comName: string
+  roleList: unknown
+  perm: unknown
+}
+
+export const sessionId = (): string => uni.getStorageSync('sessionid') || ''
+export const userId = (): string => String(uni.getStorageSync('uid') || '')
+export const isLoggedIn = () => Boolean(userId() && sessionId())
+
+/** Keeps the session; false when there is none to keep. */
+export function applyLoginResult(result?: LoginResult | null) {
+  if (!result?.authorization) {
+    uni.showToast({ title: '登录失败', icon: 'none' })
+    return false
+  }
+  const fields = {
+    uid: result.id,
+    sessionid: result.authorization,
+    if_sh: result.status,
+    cyj: result.ifJiaoyiBzj,
+    khjlTel: result.mtel,
+    name: result.name,
+    phoneName: result.username,
+    comName: result.comName,
+    rolelist: result.roleList,
+    perm: result.perm,
+    newUser: false,
+    showHis: true,
+    loginInfo: result,
+    ruleClick: true,
+  }
+  for (const [key, value] of Object.entries(fields)) uni.setStorageSync(key, value)
+  if (result.username) uni.setStorageSync('username', result.username)
+  return true
+}
+
+export function endSession() {
+  uni.setStorageSync('uid', '')
+  uni.setStorageSync('sessionid', '')
+}
+
+let askLogin = () => {}
+
+/** The login guard offers its login here, so that the request clients need not know it. */
+export function offerLoginBy(offer: () => void) {
+  askLogin = offer
+}
+
+/** The servers ask for a login: the old session ends and a new one is offered. */
+export function requireLogin() {
+  endSession()
+  askLogin()
+}

@@ -1,0 +1,33 @@
+const env = import.meta.env
+
+/** What differs between one installation and the next; `.env.example` explains each. */
+export const settings = {
+  /** A development build. */
+  dev: env.DEV as boolean,
+  gateway: env.VITE_GATEWAY as string,
+  mobileHost: env.VITE_MOBILE as string,
+  webHost: env.VITE_WEB as string,
+  searchHost: env.VITE_SEARCH as string,
+  fileHost: env.VITE_FILES as string,
+  geocoder: env.VITE_GEOCODER as string,
+  geocoderKey: env.VITE_GEOCODER_KEY as string,
+  aes: {
+    vector: env.VITE_AES_IV as string,
+    textKey: env.VITE_AES_TEXT_KEY as string,
+    idKey: env.VITE_AES_ID_KEY as string,
+    loginKey: env.VITE_AES_LOGIN_KEY as string,
+    shopKey: env.VITE_AES_SHOP_KEY as string,
+  },
+  /** The line offered where a membership is required. */
+  hotline: env.VITE_HOTLINE as string,
+  /** The customer-service line. */
+  serviceLine: env.VITE_SERVICE_LINE as string,
+  miniProgramId: env.VITE_MINI_PROGRAM_ID as string,
+  agentsMiniProgramId: env.VITE_AGENTS_MINI_PROGRAM_ID as string,
+  serviceCorpId: env.VITE_SERVICE_CORP_ID as string,
+  serviceChatUrl: env.VITE_SERVICE_CHAT_URL as string,
+  /** A word in the address of the outside online chat. */
+  chatDomain: env.VITE_CHAT_DOMAIN as string,
+  agreementUrl: env.VITE_AGREEMENT_URL as string,
+  privacyUrl: env.VITE_PRIVACY_URL as string,
+}

@@ -1,0 +1,38 @@
+import { isIos } from '@/platform/device'
+import type { Installed } from '@/platform/updater'
+import { newBaseUrl } from './endpointBases'
+import { refused } from './request'
+import { requestNew } from './requestHelpers'
+
+interface NewestVersion { version: number, protoVersion: string, upgradeContent: string, updateType?: number, url: string }
+
+export interface UpdateInfo {
+  versionCode: number
+  versionName: string
+  versionInfo: string
+  /** Installed unasked, installed without a choice, or offered. */
+  updateType: 'silent' | 'forcibly' | 'solicit'
+  downloadUrl: string
+}
+
+const updateTypes: Record<number, UpdateInfo['updateType']> = { 1: 'silent', 2: 'forcibly' }
+
+/** Asks for the newest version; only who asked himself is told that there is none. */
+async function getServerNo(installed: Installed, askedFromSettings = false, onNewVersion?: (info: UpdateInfo) => void) {
+  const newest = await requestNew<NewestVersion | null>(`${newBaseUrl}/portal/appUpgradeConfig/getNewestVersion`, { source: isIos() ? 2 : 1, appType: 0 }, 'POST').catch(() => undefined)
+  if (newest === undefined || refused(newest)) return
+  if (newest && installed.versionCode < Number(newest.version)) {
+    onNewVersion?.({
+      versionCode: newest.version,
+      versionName: newest.protoVersion,
+      versionInfo: newest.upgradeContent,
+      updateType: updateTypes[newest.updateType ?? 0] ?? 'solicit',
+      downloadUrl: newest.url,
+    })
+  }
+  else if (askedFromSettings) {
+    uni.showToast({ title: '暂无新版本', icon: 'none' })
+  }
+}
+
+export const updateConfig = { getServerNo, appUpdateColor: '2598df', appUpdateIcon: '' }

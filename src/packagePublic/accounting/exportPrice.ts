@@ -1,0 +1,90 @@
+import { firstError } from '@/utils/checks'
+
+/** THC by container size: 20 feet, 40 feet, 40 feet high. */
+export const thcFees = ['820', '1200', '1200']
+
+/** What "清空数据" brings back. */
+export const defaults = {
+  priceInput: '',
+  weightInput: '',
+  VATrate: 13,
+  TRrate: 13,
+  trsFee: '0.8',
+  truckFee: '',
+  customsFee: '',
+  thcFee: thcFees[0]!,
+  portFee: '890',
+  bookingFee: '220',
+  documentFee: '500',
+  manifestFee: '50',
+  sealFee: '50',
+  vgmFee: '10',
+  equipFee: '30',
+  terminalFee: '30',
+  telexFee: '',
+  otherFee: '',
+  shippingFee: '',
+  insuranceFee: '',
+  insuranceRate: '',
+}
+
+export interface ExportCosts extends Record<keyof typeof defaults, string | number> {
+  /** Yuan for a US dollar. */
+  ExchangeRate: string
+  /** Port charges: 0 in one sum, 1 item by item. */
+  gzIndex: number
+  /** Insurance: 0 an amount, 1 a rate. */
+  insuranceIndex: number
+}
+
+/** Whole numbers: dollars and yuan a tonne, the fee in yuan a container. */
+export interface ExportPrice { cifPriceUSD: number, cifPriceCNY: number, fobPriceCNY: number, totalTrsFee: number }
+
+export const itemFees = ['bookingFee', 'documentFee', 'manifestFee', 'sealFee', 'vgmFee', 'equipFee', 'terminalFee'] as const
+const alwaysDue = ['truckFee', 'customsFee', 'thcFee', 'telexFee', 'otherFee'] as const
+
+/** The agent who gets the tax refunded takes at least this for a container. */
+const leastRefundFee = 3000
+
+/** An amount that may be left out. */
+const amount = (value: string | number) => Number(value) || 0
+/** A number that must be there. */
+const given = (value: string | number) => String(value).trim() === '' ? Number.NaN : Number(value)
+/** Drops the fraction, but not the last yuan to a rounding fault like 3999.9999999. */
+const whole = (value: number) => Math.trunc(Number(value.toFixed(6)))
+
+/** Why no price can be worked out; empty when it can. */
+export function costsFault(costs: ExportCosts) {
+  const missing = (value: string | number) => !(given(value) >= 0)
+  return firstError([
+    [costs.priceInput === '' || costs.weightInput === '', '请填写含税报价、每柜装运重量'],
+    [missing(costs.priceInput), '含税报价有误，请重新填写'],
+    [!(given(costs.weightInput) > 0), '每柜装运重量须大于0'],
+    [!(given(costs.ExchangeRate) > 0), '请填写汇率'],
+    [missing(costs.VATrate) || missing(costs.TRrate), '请填写增值税率、退税率'],
+    [given(costs.TRrate) > 0 && missing(costs.trsFee), '请填写退税服务费率'],
+    [costs.insuranceIndex === 1 && 1.1 * amount(costs.insuranceRate) >= 100, '保险费率有误，请重新填写'],
+  ])
+}
+
+/** A domestic price with tax, carried through export to the FOB and CIF price a tonne. */
+export function exportPrice(costs: ExportCosts): ExportPrice {
+  const price = given(costs.priceInput)
+  const weight = given(costs.weightInput)
+  const exchange = given(costs.ExchangeRate)
+  const refundRate = given(costs.TRrate) / 100
+
+  const refund = price / (1 + given(costs.VATrate) / 100) * refundRate
+  const refundFee = refundRate === 0 ? leastRefundFee : Math.max(leastRefundFee, price * weight * given(costs.trsFee) / 100)
+  const fees = [...alwaysDue, ...costs.gzIndex === 0 ? ['portFee'] as const : itemFees]
+  const local = fees.reduce((sum, fee) => sum + amount(costs[fee]), 0)
+  const freight = amount(costs.shippingFee) * exchange
+
+  const fob = price - refund + (refundFee + local) / weight
+  // A rate insures the goods at 110 % of their CIF value.
+  const cif = costs.insuranceIndex === 0
+    ? fob + (freight + amount(costs.insuranceFee) * exchange) / weight
+    : (fob + freight / weight) / (1 - 1.1 * amount(costs.insuranceRate) / 100)
+
+  return { cifPriceUSD: whole(cif / exchange), cifPriceCNY: whole(cif), fobPriceCNY: whole(fob), totalTrsFee: whole(refundFee) }
+}

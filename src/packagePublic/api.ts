@@ -1,0 +1,64 @@
+import { newBaseUrl } from '@/core/endpointBases'
+import { granted, type PageReply, requestNew as requestMain } from '@/core/request'
+import { requestNew } from '@/core/requestHelpers'
+import { userId } from '@/core/session'
+
+/** Something that a form picks from a list. */
+export interface Choice { id: string | number, name: string }
+
+/** What the grade application form lets pick from, by the name of the list. */
+const choices = {
+  品名: '/member/chinaPrice/getMemberTradeName',
+  制造商: '/core/tradeFactory/getManufacturerList',
+  等级: '/member/xhDj/getGradeList',
+}
+export type ChoiceName = keyof typeof choices
+
+export const getChoices = (name: ChoiceName) => granted(requestNew<Choice[]>(newBaseUrl + choices[name]))
+
+/** A member asks for a grade that the lists lack. */
+export interface GradeApplication {
+  tradeName: string
+  tradeNameId: string | number
+  manufacturerName: string
+  manufacturerId: string | number
+  modelName: string
+  /** The name of the grade class. */
+  grade: string
+  modelPic: string[]
+  frontPic: string[]
+  /** The picture of the datasheet, if there is one. */
+  physicalProperty: string
+}
+
+const root = `${newBaseUrl}/member/leaguerBjph/m`
+
+export const applyForGrade = (application: GradeApplication) =>
+  granted(requestNew<unknown>(`${root}/applicationModel`, { ...application, pcr: 0, pcrValue: 0, pir: 0, pirValue: 0 }, 'POST'))
+
+export interface AppliedGrade {
+  id: number
+  pics: string[] | null
+  /** The application in the service's words. */
+  content: string
+  applyTime: string
+  /** 1: decided. */
+  status: number
+  answer: string | null
+}
+
+export const getApplications = (currentPage: number, size: number) => granted(requestNew<PageReply<AppliedGrade>>(`${root}/getMemberApplicationList`, {
+  currentPage,
+  size,
+  endTime: '',
+  keyword: '',
+  startTime: '',
+  status: '',
+  type: 1,
+  userId: userId(),
+}, 'POST'))
+
+export const deleteApplication = (id: number) => granted(requestNew<unknown>(`${root}/delete/${id}`, {}, 'DELETE'))
+
+/** Yuan for a US dollar. */
+export const getPriceExchange = () => granted(requestMain<{ priceAmerica: number | string }>(`${newBaseUrl}/member/vietnam/vietnamPrice/getPriceExchange`))

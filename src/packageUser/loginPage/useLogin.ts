@@ -1,0 +1,163 @@
+import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
+import { computed, reactive, ref } from 'vue'
+import * as guard from '@/core/loginHelper'
+import { usePage } from '@/core/page'
+import { requestData } from '@/core/request'
+import { openPage } from '@/core/route'
+import type { LoginResult } from '@/core/session'
+import { weChatLoginCode } from '@/platform/wechatLogin'
+import { errorText, showInfo } from '@/utils/dialog'
+import { useAction, withLoading } from '@/utils/useAction'
+import { useSmsCode } from '@/utils/useSmsCode'
+import { bindAccount, loginByCode, loginByPassword, loginByWeChat, needsCaptcha } from '../api/login'
+import { codeLoginFault, type LoginForm, loginMode, loginModes, newDeviceCode, passwordLoginFault, phoneFault } from './loginRules'
+import { useLoginSuccess } from './useLoginSuccess'
+
+/** The server's answer to an outside login without an account. */
+const noAccount = '用户名或密码错误。'
+
+/** The ways to log in, and the steps that a captcha may interrupt. */
+export function useLogin() {
+  const page = usePage({ reload: false, load: false, verify_from: 0, verify_code: '', back_token: '' }, { view: { name: '登录页', title: '登录' } })
+  const form = reactive<LoginForm>({ phone: '', code: '', password: '' })
+  const isPhoneCodeLogin = ref(true)
+  const loginway = ref('')
+  const unionid = ref('')
+  const mode = computed(() => loginMode(loginway.value, unionid.value))
+  const fault = computed(() => isPhoneCodeLogin.value ? codeLoginFault(form) : passwordLoginFault(form))
+
+  const sms = useSmsCode({
+    type: 25,
+    post: (path, body) => requestData(path, body, 'POST'),
+    running: left => `${left}s后重发`,
+    atOnce: true,
+  })
+
+  const loginSuccess = useLoginSuccess()
+
+  const steps = { sendSms: doSendCode, codeLogin: doCodeLogin, passwordLogin: doPasswordLogin }
+  /** The step to take again when a captcha has been passed. */
+  let pendingCaptchaAction: keyof typeof steps | '' = ''
+  /** Goes with the next login. */
+  let loginCaptchaToken = ''
+
+  onLoad(({ loginway: way, unionid: id, redirect } = {}) => {
+    if (!uni.getStorageSync('uuid')) uni.setStorageSync('uuid', newDeviceCode())
+    if (id) {
+      unionid.value = id
+      isPhoneCodeLogin.value = false
+      setTitle('bindAccount')
+    }
+    if (way) enterBindPhoneMode(way)
+    if (redirect) guard.setPendingAction({ url: redirect })
+  })
+  onShow(handleCaptchaReturn)
+  onUnload(guard.quit)
+
+  function setTitle(of: keyof typeof loginModes) {
+    uni.setNavigationBarTitle({ title: loginModes[of].title })
+  }
+
+  function enterBindPhoneMode(way = 'wx') {
+    loginway.value = way
+    isPhoneCodeLogin.value = true
+    forgetCaptcha()
+    setTitle('bindPhone')
+  }
+
+  function forgetCaptcha() {
+    pendingCaptchaAction = loginCaptchaToken = ''
+  }
+
+  function toggleLoginMode() {
+    isPhoneCodeLogin.value = !isPhoneCodeLogin.value
+    forgetCaptcha()
+  }
+
+  const sendVerifyCode = useAction(async () => {
+    if (sms.counting || !isPhoneCodeLogin.value) return
+    const wrong = phoneFault(form.phone)
+    if (wrong) return showInfo(wrong)
+    pendingCaptchaAction = 'sendSms'
+    if (await withLoading(needsCaptcha(uni.getStorageSync('uuid')), '加载中')) openPage('packageUser/verifycode/verifycode', { code: 3 })
+    else await doSendCode()
+  }, forgetCaptcha)
+
+  async function doSendCode() {
+    if (sms.counting) return
+    pendingCaptchaAction = 'sendSms'
+    try {
+      await withLoading(sms.send({ phone: form.phone, code: page.back_token, deviceCode: uni.getStorageSync('uuid'), version: 1 }), '加载中')
+      page.back_token = sms.token
+      forgetCaptcha()
+    }
+    catch (error) {
+      sms.token = page.back_token = ''
+      showInfo(errorText(error, '发送失败'))
+    }
+  }
+
+  function submitLoginForm() {
+    if (isPhoneCodeLogin.value) doCodeLogin()
+    else doPasswordLogin()
+  }
+
+  function doCodeLogin() {
+    if (fault.value) return showInfo(fault.value)
+    pendingCaptchaAction = 'codeLogin'
+    doLogin(() => loginByCode(form.phone, form.code, loginCaptchaToken || sms.token || page.back_token), (text) => {
+      if (text.includes('验证码')) form.code = ''
+    })
+  }
+
+  function doPasswordLogin() {
+    if (fault.value) return showInfo(fault.value)
+    pendingCaptchaAction = 'passwordLogin'
+    doLogin(() => mode.value === 'bindAccount'
+      ? bindAccount(form.phone, form.password, unionid.value)
+      : loginByPassword(form.phone, form.password, loginCaptchaToken))
+  }
+
+  const doLogin = useAction(async (ask: () => Promise<LoginResult | undefined>, toldOtherwise?: (text: string) => unknown) => {
+    try {
+      const result = await ask()
+      forgetCaptcha()
+      loginSuccess(result, form.phone)
+    }
+    catch (error) {
+      loginCaptchaToken = page.back_token = ''
+      if (!toldOtherwise?.(errorText(error))) showInfo(errorText(error, '登录失败'))
+    }
+  })
+
+  /** Runs the interrupted step again with the token of the captcha. */
+  function handleCaptchaReturn() {
+    const fromLoginCaptcha = page.load || page.verify_from === -111
+    if (!fromLoginCaptcha && !page.reload) return
+    const step = pendingCaptchaAction
+    pendingCaptchaAction = ''
+    Object.assign(page, { reload: false, load: false, verify_from: 0 })
+    if (step !== 'sendSms') loginCaptchaToken = page.back_token
+    if (step) steps[step]()
+    else if (fromLoginCaptcha) submitLoginForm()
+  }
+
+  async function wxLogin() {
+    forgetCaptcha()
+    const code = await weChatLoginCode().catch(() => showInfo('微信登录失败'))
+    if (code) doLogin(() => loginByWeChat(code), text => text === noAccount && askForPhone('wx'))
+  }
+
+  function handleOneClickLogin() {
+    forgetCaptcha()
+    guard.start({ silent: true, onSuccess: result => loginSuccess(result, form.phone), onNeedBind: () => askForPhone('oneclick') })
+  }
+
+  function askForPhone(way: string) {
+    enterBindPhoneMode(way)
+    showInfo('请绑定手机号')
+    return true
+  }
+
+  return { form, isPhoneCodeLogin, mode, fault, sms, busy: doLogin.running, toggleLoginMode, sendVerifyCode, submitLoginForm, wxLogin, handleOneClickLogin }
+}

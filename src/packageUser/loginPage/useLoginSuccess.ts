@@ -1,0 +1,32 @@
+import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
+import { applyLoginResult, resumePendingAction } from '@/core/loginHelper'
+import { goBack, writeBelow } from '@/core/route'
+import type { LoginResult } from '@/core/session'
+import { showInfo } from '@/utils/dialog'
+
+/** Keeps the session and takes the person back to what he wanted to do, once this page is in front. */
+export function useLoginSuccess() {
+  let isShown = true
+  let isDone = false
+  onShow(() => {
+    isShown = true
+    if (isDone) leave()
+  })
+  onHide(() => (isShown = false))
+  onUnload(() => (isShown = false))
+
+  function leave() {
+    isDone = false
+    if (resumePendingAction()) return
+    writeBelow({ reload: true })
+    goBack()
+  }
+
+  return function loginSuccess(result?: LoginResult, username = '') {
+    if (!applyLoginResult(result)) return
+    if (username) uni.setStorageSync('username', username)
+    showInfo('登录成功')
+    isDone = true
+    if (isShown) leave()
+  }
+}

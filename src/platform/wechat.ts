@@ -1,0 +1,34 @@
+interface WeChat {
+  launchMiniProgram: (program: { id: string, path: string, type: 0 }) => void
+  openCustomerServiceChat: (chat: { corpid: string, url: string }, done: () => void, fail: () => void) => void
+}
+
+const weChat = () => new Promise<WeChat | undefined>(found => plus.share.getServices(
+  services => found(services.find(({ id }) => String(id) === 'weixin') as unknown as WeChat),
+  () => found(undefined),
+))
+
+const tellFault = (title: string) => uni.showToast({ title, icon: 'error' })
+
+/** Opens the released version of a mini program; nothing happens on a phone without WeChat. */
+export function openMiniProgram(id: string, path: string) {
+  // #ifdef APP-PLUS
+  weChat().then(app => app?.launchMiniProgram({ id, path, type: 0 }))
+  // #endif
+  // #ifdef H5
+  uni.showModal({ title: '微信小程序', content: `${id} ${path}`, showCancel: false })
+  // #endif
+}
+
+/** Opens the customer-service chat in WeChat. */
+export function openServiceChat(corpid: string, url: string) {
+  // #ifdef APP-PLUS
+  weChat().then((app) => {
+    if (!app) return tellFault('当前环境不支持微信操作')
+    app.openCustomerServiceChat({ corpid, url }, () => {}, () => tellFault('打开微信失败，请稍后重试'))
+  })
+  // #endif
+  // #ifdef H5
+  uni.showModal({ title: '微信客服', content: url, showCancel: false })
+  // #endif
+}

@@ -1,0 +1,28 @@
+import { Failure } from '@/core/failure'
+import { http } from '@/core/http'
+import { pickPictures, upload } from '@/core/upload'
+import { getNowDate } from './dates'
+import { errorText } from './dialog'
+import { withLoading } from './useAction'
+
+export interface OcrResult<T> {
+  /** The address of the picture. */
+  image: string
+  /** What was read from it. */
+  ocrData: T
+}
+
+/** Has a picture read; without a file the person picks one. */
+export async function getCardData<T>(path: string, method: 'get' | 'post', filePath?: string): Promise<OcrResult<T>> {
+  const picture = filePath || (await pickPictures().catch((error) => {
+    throw new Failure(`选择图片失败: ${JSON.stringify(error)}`)
+  }))[0]!
+  return withLoading(read(picture), '正在识别...')
+
+  async function read(picture: string) {
+    const image = await upload(picture, `vell-image/ocrImage/${getNowDate()}/`).catch((error) => {
+      throw new Failure(`上传图片失败: ${errorText(error)}`)
+    })
+    return { image, ocrData: await http[method]<T>(path, { url: image }) }
+  }
+}

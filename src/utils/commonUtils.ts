@@ -1,0 +1,24 @@
+import type { PageVm } from '@/core/route'
+import { showInfo } from './dialog'
+
+export { buryPoint, statistics } from '@/core/usage'
+export { callNumber as phoneCall } from '@/platform/phone'
+export { getCardData } from './cardData'
+export { formatTime, getNowDate, getnowDate, getTimeDifference, monthLessTime } from './dates'
+export { showInfo }
+
+/** A number with a comma between groups of three digits; no text for nothing and 0. */
+export function format(value?: number | string | null) {
+  if (!value || Number.isNaN(Number(value))) return ''
+  const [whole = '', ...decimals] = String(value).split('.')
+  return [whole.replace(/\B(?=(\d{3})+$)/g, ','), ...decimals].join('.')
+}
+
+export function copyInfo(text: string) {
+  uni.setClipboardData({ data: text, showToast: false, success: () => uni.showToast({ title: '复制成功！' }) })
+}
+
+/** Puts a list page back to its start. */
+export function isInit(page: PageVm) {
+  page.setData({ pageNum: 1, orderList: [], searchLoading: true, searchLoadingComplete: false, showNoData: false })
+}

@@ -1,0 +1,29 @@
+const day = 86_400_000
+const twoDigits = (value: number) => String(value).padStart(2, '0')
+
+/** YYYY-MM-DD */
+export const formatTime = (date: Date) =>
+  [String(date.getFullYear()).padStart(4, '0'), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-')
+
+export const getNowDate = () => formatTime(new Date())
+
+/** Moves `date` itself back by `months`. */
+export function monthLessTime(date: Date, months: number) {
+  date.setMonth(date.getMonth() - months)
+  return formatTime(date)
+}
+
+/** Yesterday, moved on by `months` and back by `days`. */
+export function getnowDate(months: number | '' = 0, days: number | '' = 0) {
+  const now = new Date()
+  return formatTime(new Date(now.getFullYear(), now.getMonth() + Number(months), now.getDate() - 1 - Number(days)))
+}
+
+/** How long ago `earlier` was, in words. */
+export function getTimeDifference(later: Date | number, earlier: Date | number) {
+  const days = Math.floor((Number(later) - Number(earlier)) / day)
+  if (days <= 7) return '近7天'
+  if (days <= 30) return '近1个月'
+  if (days <= 90) return '近3个月'
+  return '更早之前'
+}

@@ -1,0 +1,18 @@
+import { errorText } from '@/core/failure'
+
+export { errorText }
+
+/** The app's toast. A failure without a text has been told already: nothing shows. */
+export function showInfo(text: string, icon: 'none' | 'success' | 'error' = 'none', done?: () => void) {
+  if (text) uni.showToast({ title: text, icon, duration: 1500, mask: true, success: () => done?.() })
+}
+
+/** Asks; true when the person agreed. */
+export async function confirm(title: string, content: string, { ok = '确定', cancel = '取消' } = {}) {
+  return (await uni.showModal({ title, content, confirmText: ok, cancelText: cancel })).confirm
+}
+
+/** Tells something that must be read; true when it was confirmed. */
+export async function alert(title: string, content: string, ok = '确定') {
+  return content !== '' && (await uni.showModal({ title, content, showCancel: false, confirmText: ok })).confirm
+}

@@ -1,0 +1,31 @@
+import { openPage } from '@/core/route'
+import { settings } from '@/core/settings'
+import { isTab } from '@/platform/registry'
+import { openMiniProgram } from '@/platform/wechat'
+
+export { checkEmpty } from './checkHelpers'
+
+/** Opens what an advert or a banner leads to: a tab, a web page, a mini program (at `path`) or a page of the app. */
+export function gotoLink(link: string, path = '') {
+  const [route = '', query = ''] = link.split(/\?(.*)/s)
+  const tab = route.replace(/^https?:\/\/[^/]*/i, '')
+  if (/(?:^|&)tab=([^&]*)/.exec(query)?.[1] === '1' && isTab(tab)) openPage(tab)
+  else if (/^https?:\/\//i.test(link)) openPage('pages/web-view/web-view', { urls: link })
+  else if (link === 'dlr') openMiniProgram(settings.agentsMiniProgramId, '/pages/index/index')
+  else if (link.startsWith('gh')) openMiniProgram(link, path)
+  else openPage(route, fields(query))
+}
+
+const fields = (query: string) => Object.fromEntries(query.split('&').filter(Boolean).map((field) => {
+  const [name = '', value = ''] = field.split(/=(.*)/s)
+  return [name, decoded(value)]
+}))
+
+function decoded(value: string) {
+  try {
+    return decodeURIComponent(value)
+  }
+  catch {
+    return value
+  }
+}

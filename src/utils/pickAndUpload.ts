@@ -1,0 +1,31 @@
+import { pickPictures, upload } from '@/core/upload'
+import { errorText, showInfo } from './dialog'
+import { withLoading } from './useAction'
+
+interface PickOptions {
+  /** Ends in "/". */
+  folder: string
+  count?: number
+  loading?: string
+  okText?: string
+  failText?: string
+  /** Told of each picture as soon as it is stored. */
+  onStored?: (address: string) => void
+}
+
+/** Lets the person choose pictures and stores them; gives the addresses of those that were stored. */
+export async function pickAndUpload({ folder, count, loading = '上传中...', okText = '上传成功', failText = '上传失败', onStored }: PickOptions) {
+  const pictures = await pickPictures({ count }).catch((error) => {
+    if (!/cancel/i.test(errorText(error))) showInfo('选择图片失败')
+    return []
+  })
+  if (!pictures.length) return []
+  const store = async (picture: string) => {
+    const address = await upload(picture, folder).catch(() => '')
+    if (address) onStored?.(address)
+    return address
+  }
+  const stored = await withLoading(Promise.all(pictures.map(store)), loading)
+  showInfo(stored.includes('') ? failText : okText)
+  return stored.filter(Boolean)
+}

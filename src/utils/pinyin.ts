@@ -1,0 +1,19 @@
+import { letters } from './pinyinTable'
+
+export interface LetterGroup<T> { index: string, children: T[] }
+
+/** The letter a name is filed under; "#" when it begins with neither a letter nor a Chinese character. */
+export function getPinyinFirstLetter(name?: string | null) {
+  const first = name?.trim()[0] ?? ''
+  return /[a-z]/i.test(first) ? first.toUpperCase() : letters[first.charCodeAt(0) - 0x4E00] ?? '#'
+}
+
+/** Files records under the initials of their names, A to Z, then "#". */
+export function groupByFirstLetter<T extends { name?: string | null }>(records: T[] = []): LetterGroup<T>[] {
+  const groups = new Map<string, T[]>()
+  for (const record of records) {
+    const letter = getPinyinFirstLetter(record.name)
+    groups.get(letter)?.push(record) ?? groups.set(letter, [record])
+  }
+  return [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ#'].flatMap(index => groups.has(index) ? { index, children: groups.get(index)! } : [])
+}

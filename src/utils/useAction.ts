@@ -1,0 +1,35 @@
+import { ref } from 'vue'
+import { errorText, showInfo } from './dialog'
+
+/** Something a person sets off: a second tap while it runs does nothing, and a failure is told. */
+export function useAction<A extends unknown[]>(run: (...args: A) => Promise<unknown>, tell: (text: string) => void = showInfo) {
+  const running = ref(false)
+  async function act(...args: A) {
+    if (running.value) return
+    running.value = true
+    try {
+      await run(...args)
+    }
+    catch (error) {
+      tell(errorText(error))
+    }
+    finally {
+      running.value = false
+    }
+  }
+  return Object.assign(act, { running })
+}
+
+let shown = 0
+
+/** Shows the loading mark while `work` is on its way. */
+export async function withLoading<T>(work: Promise<T>, title = '加载中...') {
+  uni.showLoading({ title, mask: true })
+  shown++
+  try {
+    return await work
+  }
+  finally {
+    if (--shown === 0) uni.hideLoading()
+  }
+}

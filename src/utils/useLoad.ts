@@ -1,0 +1,48 @@
+import { onPullDownRefresh } from '@dcloudio/uni-app'
+import { reactive } from 'vue'
+import { errorText, showInfo } from './dialog'
+
+export interface Loaded<T> {
+  data?: T
+  loading: boolean
+  /** True after a load that failed, until one succeeds. */
+  failed: boolean
+  error: string
+  load: () => Promise<void>
+}
+
+/** One thing that a page shows. The newest load wins; a failed one is told and keeps what was there. */
+export function useLoad<T>(fetch: () => Promise<T>, tell: (text: string) => void = showInfo) {
+  let newest = 0
+  const shown = reactive({ loading: false, failed: false, error: '', load }) as Loaded<T>
+  return shown
+
+  async function load() {
+    const mine = ++newest
+    shown.loading = true
+    try {
+      const data = await fetch()
+      if (mine === newest) Object.assign(shown, { data, failed: false, error: '' })
+    }
+    catch (error) {
+      if (mine !== newest) return
+      Object.assign(shown, { failed: true, error: errorText(error) })
+      tell(shown.error)
+    }
+    finally {
+      if (mine === newest) shown.loading = false
+    }
+  }
+}
+
+/** Pulling the page down loads anew. */
+export function reloadOnPull(load: () => unknown) {
+  onPullDownRefresh(async () => {
+    try {
+      await load()
+    }
+    finally {
+      uni.stopPullDownRefresh()
+    }
+  })
+}

@@ -1,0 +1,21 @@
+import { fileURLToPath } from 'node:url'
+import uniPlugin from '@dcloudio/vite-plugin-uni'
+import { defineConfig, type Plugin } from 'vite'
+
+// The plugin is CommonJS: its function stands under `default` here.
+const uni = (uniPlugin as unknown as { default: typeof uniPlugin }).default ?? uniPlugin
+
+const src = fileURLToPath(new URL('./src', import.meta.url))
+
+// The gallery of components is built from its own folder; '@' stays the app's.
+const gallery: Plugin = {
+  name: 'gallery',
+  config: () => ({ resolve: { alias: { '@': src } } }),
+  transformIndexHtml: { order: 'pre', handler: html => html.replace('/src/main.ts', '/test/gallery/main.ts') },
+}
+
+export default defineConfig(async () => ({
+  resolve: { alias: { '@': src } },
+  css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
+  plugins: [uni(), (await import('unocss/vite')).default(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
+}))
