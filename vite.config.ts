@@ -14,8 +14,15 @@ const gallery: Plugin = {
   transformIndexHtml: { order: 'pre', handler: html => html.replace('/src/main.ts', '/test/gallery/main.ts') },
 }
 
+/** The phone's script engine takes one file; what the web build loads later stands in it too. */
+const oneFile: Plugin = {
+  name: 'one-file',
+  enforce: 'post',
+  outputOptions: options => process.env.UNI_PLATFORM === 'app' ? { ...options, manualChunks: undefined, inlineDynamicImports: true } : options,
+}
+
 export default defineConfig(async () => ({
   resolve: { alias: { '@': src } },
   css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
-  plugins: [uni(), (await import('unocss/vite')).default(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
+  plugins: [uni(), (await import('unocss/vite')).default(), oneFile, process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
 }))

@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono'
 import type { PageReply } from '../src/core/request'
-import { type Member, memberOf } from './members'
+import { freeTrials, type Member, memberOf } from './members'
 
 /** A reply code other than 200, with its text. */
 export class Refusal extends Error {
@@ -20,14 +20,19 @@ export class Asked {
     return member
   }
 
+  get session() {
+    return this.context.req.header('authorization') ?? ''
+  }
+
   /** Who asks, if he is known. */
   get visitor(): Member | undefined {
-    return memberOf(this.context.req.header('authorization'))
+    return memberOf(this.session)
   }
 
   /** The member who asks, if he has bought `right`. */
   entitled(right: keyof Member['rights'], code = 8001, text = '该功能仅限会员使用，开通会员即可解锁。'): Member {
-    if (!this.me.rights[right]) throw new Refusal(code, text)
+    const onTrial = right === 'industry' && freeTrials.has(this.session)
+    if (!this.me.rights[right] && !onTrial) throw new Refusal(code, text)
     return this.me
   }
 

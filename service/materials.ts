@@ -60,7 +60,7 @@ export const daysAgo = (days: number) => dateText(new Date(Date.now() - days * d
 /** What something cost on a day: it wanders around its base price, the same for every asker. */
 export function priceOn(basePrice: number, date: string, seed = 0) {
   const n = Math.floor(Date.parse(date) / day)
-  const wave = Math.sin((n + seed * 13) / 41) * 0.05 + Math.sin((n + seed * 7) / 11) * 0.018 + (random(n * 31 + seed)() - 0.5) * 0.012
+  const wave = Math.sin((n + seed * 13) / 41) * 0.05 + Math.sin((n + seed * 7) / 11) * 0.018 + (random(n * 1595 + seed)() - 0.5) * 0.012
   return Math.round(basePrice * (1 + wave) / 10) * 10
 }
 

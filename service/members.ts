@@ -24,9 +24,13 @@ export const members: Member[] = [
   { id: 101, phone: '13800000001', password: 'lanhe001', name: '林岚', company: '东莞市禾林塑胶有限公司', status: '1', rights: { ...none }, email: 'lin@example.com' },
   { id: 102, phone: '13800000002', password: 'lanhe002', name: '周禾', company: '苏州岚通高分子材料有限公司', status: '1', rights: { ...all }, email: 'zhou@example.com', unionid: 'wx-zhou' },
   { id: 103, phone: '13800000003', password: 'lanhe003', name: '陈田', company: '余姚市田野塑料经营部', status: '0', rights: { ...none }, email: '' },
+  { id: 104, phone: '13800000004', password: 'lanhe004', name: '吴穗', company: '', status: '0', rights: { ...none }, email: '', cancelled: true },
+  { id: 105, phone: '13800000005', password: 'lanhe005', name: '沈青', company: '佛山市顺德区青禾改性塑料科技有限公司', status: '1', rights: { ...none }, email: '' },
 ]
 
 const sessions = new Map<string, Member>()
+/** Sessions in which the industry data is on trial. */
+export const freeTrials = new Set<string>()
 
 export function openSession(member: Member) {
   const id = randomBytes(16).toString('hex')

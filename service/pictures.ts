@@ -6,8 +6,14 @@ const empty = page(320, 240, '<ellipse cx="160" cy="206" rx="96" ry="12" fill="#
 const login = page(320, 240, '<rect x="70" y="50" width="180" height="130" rx="12" fill="#e3eef8"/><path d="M90 150l36-38 30 20 44-52 30 26" fill="none" stroke="#2598df" stroke-width="6" stroke-linejoin="round"/><circle cx="228" cy="166" r="34" fill="#2598df"/><path d="M216 164v-8a12 12 0 0 1 24 0v8M212 164h32v20h-32z" fill="#fff"/>')
 const robot = page(120, 120, '<circle cx="60" cy="60" r="56" fill="#2598df"/><rect x="32" y="42" width="56" height="42" rx="14" fill="#fff"/><circle cx="48" cy="62" r="6" fill="#2598df"/><circle cx="72" cy="62" r="6" fill="#2598df"/><path d="M60 42V28" stroke="#fff" stroke-width="5"/><circle cx="60" cy="26" r="6" fill="#fff"/><text x="60" y="102" font-size="14" text-anchor="middle" fill="#fff" font-family="sans-serif">AI</text>')
 
+const noPicture = page(400, 300, '<rect width="400" height="300" fill="#f0f3f6"/><rect x="140" y="95" width="120" height="90" rx="10" fill="none" stroke="#b5c4d4" stroke-width="7"/><circle cx="172" cy="124" r="9" fill="#b5c4d4"/><path d="M148 176l34-30 20 16 26-26 26 28" fill="none" stroke="#b5c4d4" stroke-width="7"/><text x="200" y="222" font-size="22" text-anchor="middle" fill="#8a97a8" font-family="sans-serif">暂无图片</text>')
+
+const certification = page(702, 200, '<rect width="702" height="200" fill="#e4f1fb"/><circle cx="640" cy="30" r="130" fill="#d3e8f8"/><circle cx="560" cy="210" r="70" fill="#dbecf9"/>')
+
 const drawn: Record<string, string> = {
+  'certification.png': certification,
   'nodata.png': empty,
+  'no_pic_new.png': noPicture,
   'loginPic.png': login,
   'indexAi.gif': robot,
   'pj.png': label('票', '#f5a623'),
@@ -22,8 +28,8 @@ const hues = [205, 160, 28, 262, 340, 48, 120]
 function placeholder(name: string) {
   const words = decodeURIComponent(name).replace(/\.\w+$/, '').slice(0, 12)
   const hue = hues[[...words].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % hues.length]
-  const pellets = Array.from({ length: 26 }, (_, n) => `<circle cx="${(n * 67) % 400}" cy="${300 - (n * 41) % 120}" r="${12 + n % 9}" fill="hsl(${hue} 55% ${62 + n % 5 * 5}%)"/>`).join('')
-  return page(400, 300, `<rect width="400" height="300" fill="hsl(${hue} 60% 92%)"/>${pellets}<text x="200" y="118" font-size="40" font-weight="700" text-anchor="middle" fill="hsl(${hue} 50% 32%)" font-family="sans-serif">${words.replace(/[<&>]/g, '')}</text>`)
+  const pellets = Array.from({ length: 26 }, (_, n) => `<circle cx="${(n * 67) % 400}" cy="${300 - (n * 41) % 90}" r="${12 + n % 9}" fill="hsl(${hue} 55% ${62 + n % 5 * 5}%)"/>`).join('')
+  return page(400, 300, `<rect width="400" height="300" fill="hsl(${hue} 60% 92%)"/>${pellets}<text x="200" y="164" font-size="40" font-weight="700" text-anchor="middle" fill="hsl(${hue} 50% 32%)" font-family="sans-serif">${words.replace(/[<&>]/g, '')}</text>`)
 }
 
 export const picture = (name: string) => drawn[name] ?? placeholder(name)

@@ -16,10 +16,10 @@ export function sendCode(phone: string, type: number) {
   return token
 }
 
-/** Throws unless the code is the one that this phone got for this token. */
-export function checkCode(token: unknown, phone: string, code: unknown) {
+/** Throws unless the code is the one that this phone got for this token and, where one is named, this purpose. */
+export function checkCode(token: unknown, phone: string, code: unknown, type?: number) {
   const message = sent.get(String(token))
-  if (!message || message.phone !== phone || message.until < Date.now()) throw new Refusal(500, '验证码已失效，请重新获取')
+  if (!message || message.phone !== phone || (type && message.type !== type) || message.until < Date.now()) throw new Refusal(500, '验证码已失效，请重新获取')
   if (message.code !== String(code)) {
     if (--message.tries === 0) sent.delete(String(token))
     throw new Refusal(500, '验证码错误')

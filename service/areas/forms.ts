@@ -15,9 +15,9 @@ gateway.get('/core/xhDj/getGradeList', () => gradeClasses)
 gateway.get('/core/phProcessingMethod/getProcessMethodList', () => named('注塑成型', '挤出成型', '吹塑成型', '吸塑成型', '压延成型', '流延成型', '发泡成型', '3D打印'))
 gateway.get('/portal/wuxingAuthType/getList', () => named('UL', 'FDA', 'RoHS', 'REACH', '食品接触', '医用', '饮用水', '汽车行业'))
 
-/** The company's place is in its name. */
+/** The company's place is in its name; 余姚 belongs to 宁波. */
 function companyOf({ company, status }: Member) {
-  const city = cityNamed(company.slice(0, 2))
+  const city = cityNamed(company.slice(0, 2)) ?? cityNamed('宁波')
   const province = regionById(city.parentId)!
   const area = city.children[0]
   return {

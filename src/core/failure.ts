@@ -17,5 +17,7 @@ export function errorText(error: unknown, instead = ''): string {
   if (error instanceof TakenElsewhere) return ''
   if (typeof error === 'string') return error || instead
   const told = (error ?? {}) as { msg?: string, message?: string, errMsg?: string }
-  return told.msg || told.message || told.errMsg || instead
+  // A lost connection comes in the framework's own words.
+  const lost = told.errMsg?.startsWith('request:fail')
+  return told.msg || told.message || (lost ? instead || '网络出错' : told.errMsg) || instead
 }

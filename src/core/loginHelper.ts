@@ -1,7 +1,8 @@
 import { isIos } from '@/platform/device'
-import { fieldsOf } from './page'
+import { isRegistered, isTab } from '@/platform/registry'
 import * as oneClick from './oneClick'
-import type { PageVm } from './route'
+import { fieldsOf } from './page'
+import { pageBelow, type PageVm } from './route'
 import { applyLoginResult, isLoggedIn, offerLoginBy } from './session'
 
 export { canLaunchAuth, hasSimCard, init, quit, start } from './oneClick'
@@ -27,15 +28,28 @@ const lifetime = 600_000
 
 let installed = false
 let passing = false
+let opening = false
 let pending: ResumeAction | undefined
 
 const topPage = () => getCurrentPages().at(-1)
 const loginPageOnTop = () => Boolean(topPage()?.route?.includes(loginPage))
 
+interface Target { url: string, fail?: () => void, complete?: () => void }
+
+/** Written out: the web build leaves out what it doesn't find as `uni.…`. */
+const navigations: Record<Navigation, (options: Target) => unknown> = {
+  navigateTo: options => uni.navigateTo(options),
+  redirectTo: options => uni.redirectTo(options),
+  reLaunch: options => uni.reLaunch(options),
+  switchTab: options => uni.switchTab(options),
+}
+
 /** The guard's own navigation is not intercepted. */
-function pass(type: Navigation, options: { url: string }) {
+function pass(type: Navigation, options: Target) {
+  const { url } = options
   passing = true
-  ;(uni[type] as (options: object) => void)({ fail: () => {}, ...options })
+  if (isTab(url)) uni.switchTab({ url: url.split('?')[0]!, fail: () => {} })
+  else navigations[type]({ fail: () => {}, ...options })
   passing = false
 }
 
@@ -108,7 +122,12 @@ export function goLogin(action: (() => void) | string | LoginOptions = {}) {
 }
 offerLoginBy(() => goLogin())
 
-export const openLoginPage = (query = '') => pass('navigateTo', { url: `/${loginPage}${query}` })
+/** Requests that fail together open it once. */
+export function openLoginPage(query = '') {
+  if (opening) return
+  opening = true
+  pass('navigateTo', { url: `/${loginPage}${query}`, complete: () => (opening = false) })
+}
 
 function noticeLogin() {
   uni.$emit('loginSuccess')
@@ -120,8 +139,7 @@ function noticeLogin() {
 /** Runs what a page does when it is shown. */
 const showAgain = (vm?: { $?: { onShow?: (() => void)[] | null } }) => vm?.$?.onShow?.forEach(run => run())
 
-function markForReload() {
-  const vm = topPage()?.$vm as PageVm | undefined
+function markForReload(vm = topPage()?.$vm as PageVm | undefined) {
   const fields = fieldsOf(vm)
   vm?.setData({ reload: true, isLogin: true, ...(fields && 'loading' in fields && { loading: true }) })
 }
@@ -132,7 +150,8 @@ export function setPendingAction(action?: (() => void) | LoginOptions) {
   if (!asked) return
   const taken: Partial<ResumeAction> = !asked.resume && asked.pending ? asked.pending : asked
   const route = taken.url || (taken.opts?.url as string | undefined) || ''
-  const url = isLoginPage(absolute(route)) ? '' : absolute(route)
+  const asRoot = absolute(route)
+  const url = isRegistered(asRoot) && !isLoginPage(asRoot) ? asRoot : ''
   if (taken.resume || url) pending = { resume: taken.resume, type: taken.type ?? 'navigateTo', url, opts: taken.opts, at: Date.now() }
 }
 
@@ -161,7 +180,11 @@ export function resumePendingAction() {
   uni.$emit('loginSuccess')
   if (!loginPageOnTop()) run(action)
   else if (!action.resume) setTimeout(() => pass(action.type === 'navigateTo' ? 'redirectTo' : action.type, { ...action.opts, url: action.url }), 200)
-  else if (getCurrentPages().length > 1) uni.navigateBack({ complete: () => run(action) })
+  else if (getCurrentPages().length > 1) {
+    // The page below reloads as soon as it is shown.
+    markForReload(pageBelow())
+    uni.navigateBack({ complete: () => run(action) })
+  }
   else run(action)
   return true
 }
@@ -171,7 +194,6 @@ function run(action: ResumeAction) {
   let waits = 25
   const attempt = () => {
     if (fieldsOf(topPage()?.$vm)?.loading === true && waits-- > 0) return setTimeout(attempt, 80)
-    markForReload()
     if (!action.resume) return pass(action.type, { ...action.opts, url: action.url })
     try {
       action.resume()

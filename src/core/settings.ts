@@ -25,6 +25,8 @@ export const settings = {
   miniProgramId: env.VITE_MINI_PROGRAM_ID as string,
   agentsMiniProgramId: env.VITE_AGENTS_MINI_PROGRAM_ID as string,
   serviceCorpId: env.VITE_SERVICE_CORP_ID as string,
+  /** The customer-service desk in the messaging app. */
+  serviceDeskUrl: env.VITE_SERVICE_DESK_URL as string,
   serviceChatUrl: env.VITE_SERVICE_CHAT_URL as string,
   /** A word in the address of the outside online chat. */
   chatDomain: env.VITE_CHAT_DOMAIN as string,

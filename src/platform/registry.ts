@@ -1,8 +1,9 @@
-interface Route { path: string, meta: { isTabBar?: boolean, navigationBar?: { titleText?: string } } }
+/** The web build's entry page has its route as `alias`. */
+interface Route { path: string, alias?: string, meta: { isTabBar?: boolean, navigationBar?: { titleText?: string } } }
 declare const __uniRoutes: Route[]
 
 /** The registry's entry of a route, written with or without a leading "/". */
-const entry = (route: string) => __uniRoutes.find(({ path }) => path.replace(/^\//, '') === route.replace(/^\//, '').split('?')[0])
+const entry = (route: string) => __uniRoutes.find(({ path, alias = path }) => alias.replace(/^\//, '') === route.replace(/^\//, '').split('?')[0])
 
 export const isRegistered = (route: string) => Boolean(entry(route))
 export const isTab = (route: string) => Boolean(entry(route)?.meta.isTabBar)

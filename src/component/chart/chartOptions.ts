@@ -67,6 +67,8 @@ export function lineOption(chart: LineChart): EChartsCoreOption {
       backgroundColor: 'rgba(32,32,32,0.92)',
       borderWidth: 0,
       shadowBlur: 0,
+      shadowOffsetX: 0,
+      shadowOffsetY: 0,
       padding: [10, 12],
       textStyle: { color: '#fff', fontSize: 12, lineHeight: 22 },
       axisPointer: { type: 'line', snap: true, label: { show: false }, lineStyle: { color: POINTER, width: 1, type: 'dashed' } },

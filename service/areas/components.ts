@@ -1,0 +1,43 @@
+import { decipher } from '../../src/core/aes'
+import type { AdvertSet } from '../../src/component/adBox/api'
+import { gateway, Refusal } from '../core'
+import { suppliers } from '../materials'
+import { pictureOf } from '../pictures'
+
+const { VITE_AES_TEXT_KEY = '', VITE_AES_IV = '' } = process.env
+
+const adverts: AdvertSet = {
+  interval: 4000,
+  list: [
+    { seqId: 1, name: '改性新材料专场', pic: pictureOf('改性新材料专场'), androidUrl: '/packageGxsl/gxIndex/gxIndex', iosUrl: '' },
+    { seqId: 2, name: '会员服务', pic: pictureOf('会员服务升级'), androidUrl: '/packageUser/aboutUs/index', iosUrl: '' },
+    { seqId: 3, name: '塑料行情早知道', pic: pictureOf('塑料行情早知道'), androidUrl: '', iosUrl: '' },
+  ],
+}
+/** The places that are sold at present. */
+const places = new Set(['8/82', '8/97', '8/137', '9/128', '10/126', '11/127', '37/131', '38/133'])
+gateway.get('/portal/ad/m/getAdvertisementEx', asked => places.has(`${asked.query('pageId')}/${asked.query('posId')}`) ? adverts : { list: [] })
+gateway.get('/portal/adStatistics/click/:id', () => true)
+
+gateway.post('/user/leaguer/m/getMemberContactInformation', ({ me, body }) => {
+  const { linkmanId, userId } = me && JSON.parse(decipher(String(body.data), VITE_AES_TEXT_KEY, VITE_AES_IV))
+  const contact = suppliers.find(supplier => supplier.linkmanId === Number(linkmanId) && supplier.userId === Number(userId))
+  if (!contact) throw new Refusal(500, '联系人不存在')
+  return { phoneNumber: contact.phoneNumber }
+})
+
+/** A page with one line of text. */
+function pdf(line: string) {
+  const text = `BT /F1 20 Tf 60 760 Td (${line}) Tj ET`
+  const parts = [
+    '<</Type/Catalog/Pages 2 0 R>>',
+    '<</Type/Pages/Kids[3 0 R]/Count 1>>',
+    '<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]/Contents 4 0 R/Resources<</Font<</F1 5 0 R>>>>>>',
+    `<</Length ${text.length}>>stream\n${text}\nendstream`,
+    '<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>',
+  ]
+  return `%PDF-1.4\n${parts.map((part, at) => `${at + 1} 0 obj${part}endobj\n`).join('')}trailer<</Root 1 0 R>>`
+}
+const documents = '/portal/wuxingAuthData/file'
+gateway.get('/portal/wuxingAuthData/m/getUrl/:id', asked => asked.me && `/gateway${documents}/${Number(asked.param('id'))}.pdf`)
+gateway.app.get(`${documents}/:name`, context => context.body(pdf(`Certificate ${Number.parseInt(context.req.param('name'))}`), 200, { 'content-type': 'application/pdf' }))

@@ -1,0 +1,73 @@
+import type { MembershipDetail } from '../../src/component/permissionPopup/memberships'
+import type { Grade, PriceDay } from '../../src/packageHysj/api/referencePrice'
+import { type Asked, gateway, Refusal } from '../core'
+import { dateText, daysAgo, daysBetween, gradeOf, grades, priceOn, random } from '../materials'
+import { freeTrials } from '../members'
+import { cityNamed } from '../regions'
+
+/** Where prices are gathered, and how far they lie from those in 东莞. */
+const places = ([['东莞', 0], ['上海', -60], ['宁波', -90], ['苏州', -50], ['厦门', 40], ['青岛', -110], ['天津', -130], ['成都', 160]] as const)
+  .map(([name, distance]) => ({ id: cityNamed(name).id, name, distance }))
+
+const gradeAsked = ({ modelId, tradeNameId, tradeName, modelName, manufacturerName }: Partial<Grade>) =>
+  gradeOf(modelId)
+  ?? grades.find(grade => modelName && grade.modelName === modelName && grade.tradeName === tradeName && (!manufacturerName || grade.manufacturerName === manufacturerName))
+  ?? (modelId || modelName ? undefined : grades.find(grade => grade.tradeNameId === Number(tradeNameId) || grade.tradeName === tradeName))
+
+/** A rare grade is traded in few places. */
+const placesOf = (modelId: number) => places.slice(0, 1 + modelId * 7 % places.length)
+
+gateway.post('/search/referencePrice/m/getCityList', ({ me, body }) => {
+  const grade = me && gradeAsked(body)
+  return grade ? placesOf(grade.modelId).map(({ id, name }) => ({ id, name })) : []
+})
+
+/** Both the price history and the industry data membership open the history. */
+const mayReadHistory = (asked: Asked) => asked.me.rights.history || asked.entitled('industry')
+
+gateway.post('/search/historicalPrice/m/getLineChar', (asked) => {
+  mayReadHistory(asked)
+  const { startTime, endTime, cityId, cityName } = asked.body
+  const grade = gradeAsked(asked.body)
+  if (!grade) return { historicalPrice: [] }
+
+  const open = placesOf(grade.modelId)
+  const place = open.find(({ id, name }) => id === cityId || name === cityName) ?? open[0]!
+  const priceAt = (day: string) => priceOn(grade.basePrice, day) + place.distance
+  const today = dateText(new Date())
+  const historicalPrice = daysBetween(startTime, endTime < today ? endTime : today).map((dateTime): PriceDay => {
+    const attention = random(Date.parse(dateTime) / 86_400_000 * 1595 + grade.modelId)()
+    return { dateTime, price: priceAt(dateTime), pv: attention < 0.05 ? 0 : Math.round(40 + attention * 160) }
+  })
+  return {
+    historicalPrice,
+    referencePrice: priceAt(today),
+    yesterdayReferencePrice: priceAt(daysAgo(1)),
+    supplierCount: 3 + grade.modelId % 29,
+    groupId: grade.modelId % 5 ? grade.modelId : '',
+  }
+})
+
+const option = (id: number, price: number, numberOfType: number, numberTimeOfService: number, recommend = 0) => ({ id, price, numberOfType, numberTimeOfService, recommend, enable: 1 })
+const memberships: Record<string, MembershipDetail> = {
+  3: { name: '塑胶原料历史价格会员', openType: 118, priceServices: [option(1, 199, 2, 1), option(2, 69, 1, 3)] },
+  4: { name: '行业数据会员', openType: 119, priceServices: [option(3, 299, 1, 1), option(4, 1999, 2, 1, 1)] },
+}
+gateway.get('/member/memberServices/getDateils/:card', (asked) => {
+  const card = asked.param('card')
+  if (!memberships[card]) throw new Refusal(500, '会员服务不存在')
+  const hasIt = freeTrials.has(asked.session) || asked.visitor?.rights.industry
+  return { ...memberships[card], permission: hasIt ? 1 : 0 }
+})
+
+gateway.get('/user/leaguer/m/trialIndustryDataMember', ({ me, session }) => {
+  if (me.rights.industry || freeTrials.has(session)) throw new Refusal(500, '单个账号仅可申请一次')
+  freeTrials.add(session)
+})
+
+/** What members ask the staff for; they are called back. */
+const applications: { memberId?: number, field1: number | string, content: string }[] = []
+gateway.post('/portal/leaguerBjph/add', ({ visitor, body: { field1, content } }) => {
+  if (!field1 || !content) throw new Refusal(500, '申请资料不完整')
+  return applications.push({ memberId: visitor?.id, field1, content })
+})

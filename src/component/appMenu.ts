@@ -1,0 +1,21 @@
+import { fileHost } from '@/core/endpointBases'
+import { showInfo } from '@/utils/dialog'
+
+/** The address of a menu entry's picture, which the server gives as an address or as a stored key; empty for none. */
+export function menuPicUrl(pic?: string | null) {
+  const given = (pic ?? '').trim()
+  if (!given || given === 'null') return ''
+  return /^(https?:|data:|\/)/i.test(given) ? given : fileHost + given
+}
+
+/** Opens what a menu entry leads to: a page of the app, or one of its tabs. */
+export function openMenuPath(path?: string | null) {
+  const given = (path ?? '').trim()
+  if (!given) return showInfo('功能即将开放')
+  if (/^https?:/i.test(given)) return showInfo('暂不支持打开该链接')
+  const url = given.replace(/^\/?/, '/')
+  uni.navigateTo({
+    url,
+    fail: () => uni.switchTab({ url: url.split('?')[0]!, fail: () => showInfo('页面打开失败') }),
+  })
+}

@@ -1,0 +1,82 @@
+export interface Day { year: number, month: number, day: number }
+export interface Wheel {
+  pickYears: number[]
+  pickMonths: number[]
+  /** Empty in month mode. */
+  pickDays: number[]
+  /** The position in each column. */
+  pickIndex: number[]
+  value: string
+}
+
+export const daysOf = (year: number, month: number) => new Date(year, month, 0).getDate()
+
+/** A date, milliseconds, or the first "2024-5-6", "2024/05" or the like in a text. */
+export function readDay(value: unknown): Day | undefined {
+  if (typeof value === 'number') return readDay(new Date(value))
+  if (value instanceof Date) {
+    return Number.isNaN(value.getTime()) ? undefined : { year: value.getFullYear(), month: value.getMonth() + 1, day: value.getDate() }
+  }
+  const match = String(value ?? '').match(/(\d{4})[-/](\d{1,2})(?:[-/](\d{1,2}))?/)
+  if (!match) return
+  const [year, month, day] = [match[1], match[2], match[3] ?? 1].map(Number) as [number, number, number]
+  return inside(month, 1, 12) === month && inside(day, 1, 31) === day ? { year, month, day } : undefined
+}
+
+/** YYYY-MM-DD, or YYYY-MM in month mode: texts that sort like their dates. */
+export function writeDay({ year, month, day }: Day, mode: string) {
+  const parts = mode === 'month' ? [year, month] : [year, month, day]
+  return parts.map(part => String(part).padStart(2, '0')).join('-')
+}
+
+export function normalDay(value: unknown, fallback: unknown, mode: string) {
+  const day = readDay(value) ?? readDay(fallback)
+  return day ? writeDay(day, mode) : ''
+}
+
+/** What the wheels offer between two bounds, standing on the allowed day next to `current`. */
+export function wheelColumns(lowest: unknown, highest: unknown, current: unknown, mode: string): Wheel {
+  const low = readDay(lowest)
+  const high = readDay(highest)
+  if (!low || !high) return { pickYears: [], pickMonths: [], pickDays: [], pickIndex: [0, 0, 0], value: '' }
+
+  const wanted = readDay(current) ?? low
+  const text = writeDay(wanted, mode)
+  const near = text < writeDay(low, mode) ? low : text > writeDay(high, mode) ? high : wanted
+
+  const { year } = near
+  const pickYears = span(low.year, high.year)
+  const pickMonths = span(year === low.year ? low.month : 1, year === high.year ? high.month : 12)
+  const month = nearest(near.month, pickMonths)
+  const value = { year, month, day: 1 }
+  const pickIndex = [pickYears.indexOf(year), pickMonths.indexOf(month)]
+  if (mode === 'month') return { pickYears, pickMonths, pickDays: [], pickIndex, value: writeDay(value, mode) }
+
+  const isIn = (bound: Day) => year === bound.year && month === bound.month
+  const lastDay = daysOf(year, month)
+  const pickDays = span(isIn(low) ? low.day : 1, isIn(high) ? Math.min(high.day, lastDay) : lastDay)
+  value.day = nearest(near.day, pickDays)
+  return { pickYears, pickMonths, pickDays, pickIndex: [...pickIndex, pickDays.indexOf(value.day)], value: writeDay(value, mode) }
+}
+
+const nearest = (value: number, column: number[]) => inside(value, column[0] ?? value, column[column.length - 1] ?? value)
+const span = (from: number, to: number) => Array.from({ length: Math.max(0, to - from + 1) }, (_, at) => from + at)
+const inside = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high)
+
+/** How long the period is, both ends counted. */
+export function spanText(start: string, end: string, mode: string) {
+  const [from, to] = [readDay(start), readDay(end)]
+  if (!from || !to || start > end) return ''
+  if (mode === 'month') return `共 ${12 * (to.year - from.year) + to.month - from.month + 1} 个月`
+  const midnight = ({ year, month, day }: Day) => new Date(year, month - 1, day).getTime()
+  return `共 ${Math.round((midnight(to) - midnight(from)) / 86_400_000) + 1} 天`
+}
+
+/** The bounds and the ends that the sheet opens with; whatever lies outside is moved inside. */
+export function openingRange({ start, end, minDate, maxDate }: Record<'start' | 'end' | 'minDate' | 'maxDate', unknown>, mode: string, now: number) {
+  const [low, high] = [normalDay(minDate, now - 3650 * 86_400_000, mode), normalDay(maxDate, now, mode)].sort() as [string, string]
+  const within = (day: string) => day < low ? low : day > high ? high : day
+  const draftStart = within(normalDay(start, low, mode))
+  const draftEnd = within(normalDay(end, high, mode))
+  return { minDateStr: low, maxDateStr: high, draftStart: draftStart > draftEnd ? draftEnd : draftStart, draftEnd }
+}

@@ -1,0 +1,28 @@
+import { onReachBottom } from '@dcloudio/uni-app'
+import { computed, reactive, ref, watch } from 'vue'
+import type { Direction } from './changes'
+
+export type TableRow<K extends string> = Record<K, string> & { id: string, cls: Direction }
+export interface Column<K extends string> {
+  key: K
+  title: string
+  /** Shown in the colour of a rise or fall. */
+  coloured?: boolean
+}
+
+export interface RowSteps<T> {
+  rows: readonly T[]
+  /** Every row is shown. */
+  noMore: boolean
+}
+
+/** Shows a long table a step at a time: more whenever the page's end is reached. */
+export function useRowSteps<T>(all: () => readonly T[], step = 30) {
+  const shown = ref(step)
+  const noMore = computed(() => shown.value >= all().length)
+  watch(all, () => (shown.value = step))
+  onReachBottom(() => {
+    if (!noMore.value) shown.value += step
+  })
+  return reactive({ rows: computed(() => all().slice(0, shown.value)), noMore }) as RowSteps<T>
+}

@@ -1,0 +1,64 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { installFakeUni } from '../../../test/fakeUni'
+import { useSeries } from './useSeries'
+
+vi.mock('@dcloudio/uni-app', () => ({ onUnload: () => {} }))
+
+describe('a series that may be withheld', () => {
+  const waiting: { done: (data: string) => void, fail: (error: object) => void }[] = []
+  const openPermission = vi.fn()
+  let choice: { city: string, range: number }
+  let fake: ReturnType<typeof installFakeUni>
+  const make = () => useSeries({ choice, send: () => new Promise<string>((done, fail) => waiting.push({ done, fail })), keep: 2, openPermission })
+  beforeEach(() => {
+    fake = installFakeUni()
+    waiting.length = 0
+    choice = { city: 'A', range: 1 }
+  })
+  const settled = () => new Promise(done => setTimeout(done))
+
+  it('never shows what was chosen before', async () => {
+    const series = make()
+    series.fetch()
+    choice.city = 'B'
+    series.fetch()
+    waiting[1]!.done('b')
+    await settled()
+    waiting[0]!.done('a')
+    await settled()
+    expect(series).toMatchObject({ data: 'b', loading: false })
+
+    choice.city = 'C'
+    series.fetch()
+    expect(series).toMatchObject({ data: 'b', outdated: true })
+    // Back to what is kept, while that request runs.
+    choice.city = 'B'
+    await series.fetch()
+    waiting[2]!.done('c')
+    await settled()
+    expect(series).toMatchObject({ data: 'b', outdated: false, loading: false })
+    expect(waiting).toHaveLength(3)
+  })
+
+  it.each([
+    [{ code: '8011' }, { loginData: true, data: undefined }, 'B', 0, []],
+    [{ code: 8001, message: '仅限会员' }, { loginData: false, data: 'a' }, 'A', 1, []],
+    [{ code: 500, message: '服务繁忙' }, { data: 'a' }, 'A', 0, ['服务繁忙']],
+    [{ message: '请先登录' }, { data: 'a' }, 'A', 0, []],
+    [{ errMsg: 'request:fail' }, { data: 'a' }, 'A', 0, ['加载失败']],
+  ])('answers %j', async (failure, state, city, gates, toasts) => {
+    openPermission.mockClear()
+    const series = make()
+    series.fetch()
+    waiting[0]!.done('a')
+    await settled()
+    choice.city = 'B'
+    series.fetch()
+    waiting[1]!.fail(failure)
+    await settled()
+    expect(series).toMatchObject({ ...state, loading: false, outdated: false })
+    expect(choice.city, 'the choice fits what is shown').toBe(city)
+    expect(openPermission).toHaveBeenCalledTimes(gates)
+    expect(fake.toasts()).toEqual(toasts)
+  })
+})

@@ -1,0 +1,52 @@
+import type { Rows } from '@/component/series/rowsOf'
+import { http } from '@/core/http'
+import { isAndroid, isIos } from '@/platform/device'
+
+/** One producer's model of a plastic; names serve where ids are missing. */
+export interface Grade {
+  tradeNameId: number
+  modelId: number
+  manufacturerId: number
+  tradeName: string
+  modelName: string
+  manufacturerName: string
+  /** Handed on to the servers as it came. */
+  type: number
+}
+
+export interface City { id: string, name: string }
+export interface CityChoice { cityId: number, cityName: string }
+
+interface Quoted {
+  referencePrice?: number | string | null
+  yesterdayReferencePrice?: number | string | null
+  supplierCount?: number | string | null
+  /** Leads to the grade's datasheet. */
+  groupId?: number | string | null
+}
+export interface PriceDay extends Quoted {
+  dateTime: string | number
+  price?: number | string | null
+  /** How much attention the grade got that day. */
+  pv?: number | string | null
+}
+export type PriceHistory = Rows<PriceDay> & Quoted | PriceDay[] | null
+
+export interface PriceQuestion extends Grade, CityChoice { startTime: string, endTime: string }
+
+const asking = { loading: false, keepCode: true, skipAuthModal: true, dedupe: false }
+const platformCode = () => isAndroid() ? 3 : isIos() ? 4 : 2
+
+export function getCityList({ type, ...grade }: Grade) {
+  const known = Object.entries(grade).filter(([, value]) => typeof value === 'string' ? value.trim() : value)
+  return http.post<Rows<{ id?: number | string | null, name?: string }>>('/search/referencePrice/m/getCityList', {
+    currentPage: 1,
+    size: 200,
+    fromWhere: platformCode(),
+    ...Object.fromEntries(known),
+    ...([1, 2].includes(type) && { type }),
+  }, asking)
+}
+
+export const getPriceHistory = (question: PriceQuestion) =>
+  http.post<PriceHistory>('/search/historicalPrice/m/getLineChar', { ...question, currentPage: 1, size: 20 }, asking)

@@ -1,0 +1,105 @@
+import { BLUE, type ChartPoint, lineOption, shortLabels } from '@/component/chart/chartOptions'
+import { toNumber } from '@/component/chart/numberFormat'
+import { arrows, direction, percentText, signed, whole } from '@/component/series/changes'
+import { dayText } from '@/component/series/periods'
+import { rowsOf } from '@/component/series/rowsOf'
+import type { PriceDay, PriceHistory } from '../api/referencePrice'
+
+export interface PricePoint {
+  date: string
+  price: number
+  /** Attention; absent on days without any. */
+  pv?: number
+  /** Against the day before. */
+  change: number
+  base?: number
+}
+
+/** The days that have a price, the oldest first. */
+export function pricePoints(reply?: PriceHistory): PricePoint[] {
+  const points: PricePoint[] = []
+  for (const { dateTime, price: told, pv } of sortedDays(reply)) {
+    const price = toNumber(told)
+    if (price === null) continue
+    const base = points[points.length - 1]?.price
+    points.push({ date: dateTime, price, pv: Math.max(0, toNumber(pv) ?? 0) || undefined, change: base === undefined ? 0 : price - base, base })
+  }
+  return points
+}
+
+const sortedDays = (reply?: PriceHistory) => rowsOf<PriceDay>(reply)
+  .map(day => ({ ...day, dateTime: dayText(day.dateTime) }))
+  .sort((a, b) => a.dateTime < b.dateTime ? -1 : a.dateTime > b.dateTime ? 1 : 0)
+
+/** The head card: today's price and the range of the chosen window. */
+export function headline(reply: PriceHistory | undefined, points: readonly PricePoint[]) {
+  const days = sortedDays(reply)
+  const record: Partial<PriceDay> = Array.isArray(reply) ? {} : reply ?? {}
+  const lastDay = days[days.length - 1]
+  const lastPoint = points[points.length - 1]
+  const told = (field: 'referencePrice' | 'yesterdayReferencePrice' | 'supplierCount') => toNumber(record[field]) ?? toNumber(lastDay?.[field])
+
+  const price = told('referencePrice') ?? lastPoint?.price
+  const yesterday = told('yesterdayReferencePrice')
+  const compared = price !== undefined && yesterday !== null
+  const change = compared ? price - yesterday : lastPoint?.change ?? 0
+  const base = compared ? yesterday : lastPoint?.base
+  const prices = points.map(point => point.price)
+  const [low, high] = [Math.min(...prices), Math.max(...prices)]
+
+  return {
+    priceText: price === undefined ? '--' : whole(price),
+    chgText: price === undefined ? '--' : `${change ? `${arrows[direction(change)]} ` : ''}${whole(change)}  ${percentText(change, base)}`,
+    cls: direction(price === undefined ? 0 : change),
+    rangeText: points.length ? `${whole(low)} - ${whole(high)}` : '--',
+    waveText: points.length ? `${whole(high - low)}元/吨` : '--',
+    supplierCount: Math.max(0, told('supplierCount') ?? 0),
+    groupId: String([record, ...rowsOf<PriceDay>(reply)].find(({ groupId }) => groupId != null && groupId !== '')?.groupId ?? ''),
+  }
+}
+
+export const priceColumns = [
+  { key: 'date', title: '日期' },
+  { key: 'price', title: '价格(元/吨)', coloured: true },
+  { key: 'chg', title: '涨跌值', coloured: true },
+  { key: 'pct', title: '涨跌幅', coloured: true },
+  { key: 'pv', title: '关注度' },
+] as const
+
+/** The table, the newest day first. */
+export function priceRows(points: readonly PricePoint[]) {
+  const dates = shortLabels(points.map(point => point.date))
+  return points.map(({ date, price, pv, change, base }, at) => ({
+    id: date,
+    date: dates[at]!,
+    price: whole(price),
+    chg: change ? signed(change, whole(change)) : '0',
+    pct: change && base ? percentText(change, base) : '0%',
+    pv: pv ? whole(pv) : '--',
+    cls: direction(change),
+  })).reverse()
+}
+
+export function tooltip({ date, price, pv, change, base }: PricePoint) {
+  return [
+    date,
+    `●  参考价: ${whole(price)}`,
+    `较昨日：  ${arrows[direction(change)]} ${whole(change)}  (${percentText(change, base)})`,
+    `●  关注度: ${pv ? whole(pv) : '--'}`,
+  ].join('\n')
+}
+
+export function priceChart(points: readonly PricePoint[]) {
+  const prices = { name: '价格', data: points.map(point => point.price) }
+  const attention = { name: '关注度', data: points.map(point => point.pv), color: BLUE, area: false, yAxisIndex: 1 }
+  return lineOption({
+    labels: shortLabels(points.map(point => point.date)),
+    series: points.some(point => point.pv) ? [prices, attention] : [prices],
+    legend: true,
+    yFormatter: whole,
+    formatter(touched: ChartPoint | ChartPoint[]) {
+      const point = points[[touched].flat()[0]?.dataIndex ?? -1]
+      return point ? tooltip(point) : ''
+    },
+  })
+}

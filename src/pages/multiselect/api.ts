@@ -1,0 +1,29 @@
+import { newLogin } from '@/core/endpointBases'
+import { granted, type PageReply, requestNew } from '@/core/request'
+
+interface Label { name: string }
+interface LabelSet {
+  path: string
+  /** The set comes as a page of a list. */
+  paged?: boolean
+  /** The form's field for the chosen names. */
+  field: string
+  /** Offered before all others. */
+  first?: string
+}
+
+/** What goods are described by, by type code. */
+export const labelSets: Record<string, LabelSet> = {
+  1000: { path: '/member/phTxLabel/getTxLabel', paged: true, field: 'cltx' },
+  924: { path: '/member/phYtLabel/getYtLabel', paged: true, field: 'cply' },
+  smlzt: { path: '/core/tradeProduct/selectProductAll', field: 'zt', first: '无载体' },
+  sysl: { path: '/member/masterbatch/getMasterbatchApplicablePlastic', field: 'sysl' },
+  color: { path: '/member/xhColor/getList', field: 'color' },
+}
+
+export async function getLabels({ path, paged }: LabelSet, type?: string) {
+  const reply = await granted(paged
+    ? requestNew<PageReply<Label> | Label[]>(newLogin + path, { currentPage: 1, size: 100 }, 'POST')
+    : requestNew<PageReply<Label> | Label[]>(newLogin + path, { type }))
+  return (Array.isArray(reply) ? reply : reply?.records ?? []).map(({ name }) => ({ name }))
+}

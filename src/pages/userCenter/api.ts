@@ -1,0 +1,17 @@
+import { http } from '@/core/http'
+import { userId } from '@/core/session'
+
+export interface MenuNode {
+  name: string
+  children?: MenuNode[] | null
+  /** What the app does on a tap, or the membership that the entry needs. */
+  flag?: string | null
+  pic?: string | null
+  url?: string | null
+}
+
+export const fetchAppMenu = () => http.get<MenuNode[] | null>('/portal/appMenu/getMenu')
+export const updateHeadPortrait = (headPortrait: string) => http.post('/member/leaguer/m/updateMemberHeadPortrait', { headPortrait, userId: userId() })
+export const setTrialMember = () => http.put('/member/leaguer/m/setTrialMember')
+/** Nobody is asked to log in so that he can log out. */
+export const endServerSession = () => http.get('/user/login/logout', undefined, { skipAuthModal: true })

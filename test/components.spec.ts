@@ -1,0 +1,101 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+/** One component of the gallery in one state. */
+async function show(page: Page, group: string, only: string) {
+  await page.goto(`/gallery/#/pages/group?name=${encodeURIComponent(group)}&only=${encodeURIComponent(only)}`)
+  const shown = page.locator('.show')
+  const tap = (text: string | RegExp) => shown.getByText(text, { exact: true }).last().click()
+  return { tap, shown, told: shown.locator('.told'), field: shown.locator('input') }
+}
+
+test('the filter bar reports every choice, and resets in silence', async ({ page }) => {
+  const { tap, told, shown } = await show(page, '筛选与搜索', '筛选栏')
+  await tap('品名')
+  await tap('ABS')
+  await tap('制造商')
+  await tap('岚海石化')
+  await expect(told).toHaveText('filter-change {"tradeName":2,"manufacturer":1}')
+  await tap('岚海石化')
+  await tap('全部')
+  await expect(told).toHaveText('filter-change {"tradeName":2,"manufacturer":""}')
+  await expect(shown.getByText('制造商')).toBeVisible()
+  await tap('重置品名')
+  await expect(shown.getByText('品名', { exact: true })).toBeVisible()
+  await expect(told).toHaveText('filter-change {"tradeName":2,"manufacturer":""}')
+  await tap('地区')
+  await tap('选东莞')
+  await expect(told).toHaveText('filter-change {"tradeName":"","manufacturer":"","cityName":74}')
+  await expect(shown.getByText('东莞', { exact: true })).toBeVisible()
+  await tap('筛选')
+  await expect(told).toHaveText('open')
+})
+
+test('the listing menus forget a choice that has gone', async ({ page }) => {
+  const { tap, told, shown } = await show(page, '筛选与搜索', '我的产品筛选')
+  await tap('产品状态')
+  await tap('下架')
+  await tap('品名')
+  await tap('ABS')
+  await expect(told).toHaveText('change {"detail":{"index":1,"selected":{"id":"ABS","name":"ABS"}}}')
+  await tap('换菜单')
+  await expect(shown.getByText('品名', { exact: true })).toBeVisible()
+  await expect(shown.getByText('下架', { exact: true })).toBeVisible()
+  await expect(told).toContainText('"index":1')
+  await tap('重置菜单')
+  await expect(shown.getByText('产品状态', { exact: true })).toBeVisible()
+  await tap('产品状态')
+  await tap('全部')
+  await expect(told).toHaveText('change {"detail":{"index":0,"selected":-1}}')
+})
+
+test('the listing search reports an emptied field at once', async ({ page }) => {
+  const { field, tap, told, shown } = await show(page, '筛选与搜索', '我的产品搜索')
+  await field.fill('PP')
+  await tap('搜索')
+  await expect(told).toHaveText('doSearch {"detail":"PP"}')
+  await shown.locator('.clear').tap()
+  await expect(told).toHaveText('doSearch {"detail":""}')
+  await field.fill('ABS')
+  await field.press('Enter')
+  await expect(told).toHaveText('doSearch {"detail":"ABS"}')
+})
+
+test('suggestions belong to what stands in the field', async ({ page }) => {
+  const late: (() => void)[] = []
+  const asked: string[] = []
+  await page.route('**/getMatch?*', async (route) => {
+    const query = new URL(route.request().url()).searchParams
+    const keyword = query.get('keyword')!
+    asked.push(`${keyword} ${query.get('type')}`)
+    if (keyword === 'P' || keyword === 'PC') await new Promise<void>(done => late.push(done))
+    await route.fulfill({ json: { code: 200, msg: '', data: [`${keyword} 一`, `x${keyword.toLowerCase()}`, 'axb'] } })
+  })
+  const { field, tap, told, shown } = await show(page, '筛选与搜索', '搜索提示：原料')
+  const answer = async () => {
+    const answered = page.waitForResponse(/getMatch/)
+    late.shift()!()
+    await (await answered).finished()
+  }
+
+  await field.fill('P')
+  await field.fill('P.')
+  await expect(shown.getByText('P. 一')).toBeVisible()
+  await answer()
+  await expect(shown.getByText('P 一')).toHaveCount(0)
+  // The dot stands for itself.
+  await expect(shown.locator('[style*="color"]')).toHaveText(['P.', 'p.'])
+
+  await tap('P. 一')
+  await expect(field).toHaveValue('P. 一')
+  await expect(told).toHaveText('select "P. 一"')
+  await expect(shown.getByText('axb')).toHaveCount(0)
+
+  await tap('找色母粒')
+  await field.fill('PC')
+  await expect.poll(() => asked.at(-1)).toBe('PC 5')
+  await tap('搜索')
+  await expect(told).toHaveText('submit "PC"')
+  await answer()
+  await expect(shown.getByText('axb')).toHaveCount(0)
+})

@@ -1,0 +1,49 @@
+import Addr from '@/component/addr/addr.vue'
+import DescBox from '@/component/descBox/descBox.vue'
+import FormRow from '@/component/form/FormRow.vue'
+import InputBox from '@/component/inputBox/inputBox.vue'
+import Linkman from '@/component/linkman/linkman.vue'
+import MultiSelectCell from '@/component/multiSelectCell/multiSelectCell.vue'
+import PickerBox from '@/component/pickerBox/pickerBox.vue'
+import Popup from '@/component/popup/popup.vue'
+import RadioBox from '@/component/radioBox/radioBox.vue'
+import SelectCell from '@/component/selectCell/selectCell.vue'
+import StepBox from '@/component/stepBox/stepBox.vue'
+import TimePicker from '@/component/timePicker/timePicker.vue'
+import UploadPic from '@/component/uploadPic/uploadPic.vue'
+import { inStates, type Show } from './show'
+
+const long = '华东区瑞禾工程塑料科技发展（集团）有限公司青岛分公司'
+const pictures = ['/mobile/pictures/PP.png', '/mobile/pictures/ABS.png']
+
+export const cells: Show[] = [
+  ...inStates(FormRow, '行', {
+    空: { label: '品名', star: true, arrow: true },
+    长: { label: '制造商', value: long, arrow: true, tip: '以营业执照上的名称为准' },
+    有误: { label: '价格', value: 0, error: '请输入价格' },
+  }),
+  ...inStates(RadioBox, '单选', { '': { name: '报价类型', items: ['现货', '期货', '长期供应', '仅限华东地区自提'], checked: 0 } }),
+  ...inStates(PickerBox, '选择', { 空: { name: '单位', array: ['吨', '公斤'], star: true, display: '请选择' }, 已选: { name: '单位', array: ['吨', '公斤'], index: 1 } }),
+  ...inStates(InputBox, '输入', {
+    空: { name: '数量', star: true, type: 'digit', unit: '元/吨' },
+    价格核算: { name: '价格', val: 7400, accounting: true },
+    提示: { name: '重量', val: '25', tips: '每柜最多25吨', isTipsBox: true },
+    不可改: { name: '型号', val: 'T30S', disabled: true },
+  }),
+  ...inStates(DescBox, '说明', { '': { name: '备注', val: long.repeat(3), placeHolder: '请输入备注' } }),
+  ...inStates(StepBox, '百分比', { '': { name: '利润率', value: 13 } }),
+  ...inStates(SelectCell, '列表选择', { 空: { cellName: '等级', star: true }, 已选: { cellName: '制造商', cellData: long } }),
+  ...inStates(MultiSelectCell, '多选', { 空: { name: '材料特性', type: 1 }, 已选: { name: '典型应用', type: 2, displayStr: '汽车内饰、家电外壳、电动工具、玩具、医疗器械、食品包装' } }),
+  ...inStates(Addr, '交货地', { 公司所在地: { name: '', star: true }, 已选: { name: '广东 东莞 樟木头' } }),
+  ...inStates(Linkman, '联系人', { '': { type: 0 } }),
+  ...inStates(UploadPic, '图片', {
+    空: { name: '产品图片', star: true, fileBoxName: 'gallery' },
+    已满: { name: '产品图片', fileBoxName: 'gallery', show: pictures, maxLength: 2 },
+    有名称: { name: '认证', fileBoxName: 'gallery', type: 'pickerImg', pickArr: ['营业执照', 'ISO9001'], show: pictures.map(url => ({ url, type: '0', name: '营业执照' })) },
+  }),
+  ...inStates(TimePicker, '时间', {
+    到月: { pickerShow: false },
+    起止日: { pickerShow: false, hideDay: true, config: { endDate: true, initStartTime: '2024-02-29', initEndTime: '2024-03-31' } },
+  }, { steps: { 打开: props => (props.pickerShow = true) } }),
+  ...inStates(Popup, '短信验证', { '': { content: `验证码将发送到 ${long} 的手机 138****0002` } }, { steps: { 打开: props => (props.flag = true) } }),
+].map(show => ({ ...show, on: 'card' }))

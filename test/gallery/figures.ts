@@ -1,0 +1,35 @@
+import { lineOption } from '@/component/chart/chartOptions'
+import TrendChart from '@/component/chart/TrendChart.vue'
+import PermissionPopup from '@/component/permissionPopup/permissionPopup.vue'
+import DataTable from '@/component/series/DataTable.vue'
+import GatedBlock from '@/component/series/GatedBlock.vue'
+import { inStates } from './show'
+
+const days = Array.from({ length: 90 }, (_, n) => n)
+const labels = days.map(n => `2024-0${4 + Math.floor(n / 30)}-${String(n % 30 + 1).padStart(2, '0')}`)
+const wave = (base: number) => days.map(n => Math.round(base + Math.sin(n / 9) * 200))
+const block = { loading: false, outdated: false, loginData: false, locked: false, error: '', fetch() {}, openPermission() {} }
+const said = { title: '价格走势', tip: '登录后查看完整数据', empty: '暂无数据', filled: false }
+
+export const figures = [
+  ...inStates(TrendChart, '走势图', {
+    一条: { style: 'height: 240px', option: lineOption({ labels, values: wave(7400), name: 'PP' }) },
+    两条: { style: 'height: 240px', option: lineOption({ labels, legend: true, series: [{ name: 'PP', data: wave(7400) }, { name: '库存', data: wave(300), yAxisIndex: 1 }] }) },
+    空: { style: 'height: 240px', option: lineOption({}) },
+  }),
+  ...inStates(GatedBlock, '数据块', {
+    有数据: { ...said, of: block, filled: true },
+    载入中: { ...said, of: { ...block, loading: true } },
+    未登录: { ...said, of: { ...block, loginData: true } },
+    无权限: { ...said, of: { ...block, locked: true, error: '该功能仅限会员使用，开通会员即可解锁。' } },
+    失败: { ...said, of: { ...block, error: '网络出错' } },
+    没有: { ...said, of: block },
+  }, { slots: { default: () => '均价 7400 元/吨' } }),
+  ...inStates(DataTable, '数据表', {
+    '': {
+      columns: [{ key: 'date', title: '日期' }, { key: 'price', title: '价格' }, { key: 'change', title: '涨跌', coloured: true }],
+      of: { noMore: true, rows: [['up', '+50'], ['down', '-120'], ['', '0']].map(([cls, change], id) => ({ id, cls, change, date: labels[id], price: '7,400' })) },
+    },
+  }),
+  ...inStates(PermissionPopup, '开通会员', { '': {} }, { steps: { 打开: (_, popup) => popup.show() } }),
+]

@@ -1,0 +1,39 @@
+import { h } from 'vue'
+import EntrySearchBox from '@/component/entrySearchBox/entrySearchBox.vue'
+import ListingFilterBox from '@/component/listingFilterBox/listingFilterBox.vue'
+import ListingSearchBox from '@/component/listingSearchBox/listingSearchBox.vue'
+import OptionFilterBar from '@/component/optionFilterBar/optionFilterBar.vue'
+import SearchSuggest from '@/component/searchSuggest/searchSuggest.vue'
+import { inStates } from './show'
+
+const options = (...labels: string[]) => labels.map((label, at) => ({ label, value: at + 1 }))
+const records = (...names: string[]) => [{ id: 'all', name: '全部' }, ...names.map(name => ({ id: name, name }))]
+
+export const filters = [
+  ...inStates(OptionFilterBar, '筛选栏', {
+    '': {
+      filterItems: [
+        { key: 'tradeName', label: '品名', options: options('PP', 'ABS', 'PC/ABS') },
+        { key: 'manufacturer', label: '制造商', options: options('岚海石化', '华东区瑞禾工程塑料科技发展（集团）有限公司', ...Array.from({ length: 30 }, (_, n) => `第${n + 1}化工`)) },
+        { key: 'cityName', label: '地区', customType: 'region' },
+        { key: 'other', label: '筛选' },
+      ],
+    },
+  }, {
+    slots: { 'filter-cityName': ({ onSelect }) => h('div', { onClick: () => onSelect(74, '东莞') }, '选东莞') },
+    steps: { 重置品名: (_, bar) => bar.resetFilterByKey('tradeName') },
+  }),
+  ...inStates(ListingFilterBox, '我的产品筛选', { '': { dropDownMenuTitle: ['产品状态', '品名'], menuData: [records('上架', '下架'), records('PP', 'ABS')] } }, {
+    steps: {
+      重置菜单: (_, bar) => bar.setData({ selected: -1 }),
+      换菜单: props => (props.menuData = [records('上架', '下架'), records('PC')]),
+    },
+  }),
+  ...inStates(EntrySearchBox, '搜索入口', {
+    空: { placeHolder: '请输入品名、制造商或型号，如岚海、757' },
+    有关键字: { inputVal: 'PC/ABS 阻燃级 高抗冲 瑞禾工程塑料科技发展有限公司' },
+  }),
+  ...inStates(ListingSearchBox, '我的产品搜索', { '': { placeHolder: '请输入品名、型号等关键词查询', position: false } }),
+  ...inStates(SearchSuggest, '搜索提示', { 原料: { kind: 0 } }, { steps: { 聚焦: (_, field) => field.focus(), 找色母粒: props => (props.kind = 4) } }),
+  ...inStates(SearchSuggest, '搜索提示', { 无种类: { showIcon: false } }, { slots: { prefix: () => '原料' } }),
+]

@@ -1,0 +1,33 @@
+import AdBox from '@/component/adBox/adBox.vue'
+import AiBox from '@/component/aiBox/aiBox.vue'
+import Auths from '@/component/auths/auths.vue'
+import BotBtn from '@/component/botBtn/botBtn.vue'
+import LinkBox from '@/component/linkBox/linkBox.vue'
+import ListBox from '@/component/listBox/listBox.vue'
+import MemberPay from '@/component/memberPay/memberPay.vue'
+import NewsList from '@/component/newsList/newsList.vue'
+import { inStates } from './show'
+
+const long = '华东区瑞禾工程塑料科技发展（集团）有限公司青岛分公司'
+const product = { id: 1, pic: '/mobile/pictures/ABS.png', tradeName: 'ABS', manufacturerName: '岚海石化', modelName: 'H422', price: 10600, materialBehaviors: ['高抗冲', '阻燃'], applicationAreas: ['家电外壳'], supplierName: '东莞禾林塑胶有限公司' }
+const full = { ...product, id: 2, top: 1, title: '阻燃增强 汽车内饰专用', pcr: 1, pcrPercent: 30, ptype: 1, supplierName: long, flagshipStore: 1, factoryEvaluation: 1, materialBehaviors: ['高抗冲', '阻燃', '耐候', '高流动', '玻纤增强百分之三十耐高温'] }
+const orderList = [product, full, { id: 3 }]
+const seller = { id: 1, userId: 5001, linkmanId: 7001, supplierName: '东莞禾林塑胶有限公司', tradeName: 'ABS' }
+const article = { id: 1, title: '聚丙烯周评：检修增多，价格小幅上涨', titleImg: '/mobile/pictures/PP.png', oneName: '行情', enterpriseAbbreviation: '岚禾通', createTime: '2024-05-06' }
+
+export const products = [
+  ...inStates(ListBox, '产品卡片', { 原料: { type: 0, orderList }, 改性: { type: 1, orderList }, 色母粒: { type: 4, orderList: [{ ...product, typeName: '色母粒', color: '黑色', colorCustomization: 1 }] } }),
+  ...inStates(LinkBox, '供应商', {
+    无联系人: { type: 0, dataList: seller },
+    齐全: { type: 0, dataList: { ...seller, supplierName: long, linkman: '林岚', certification: 1, rawMaterialYear: 12, sincerityGold: 1, flagshipStore: 1, ifYc: 1, ifProxy: 1 } },
+  }),
+  ...inStates(Auths, '认证', Object.fromEntries(['0', '1'].map(kind => [kind === '0' ? '收积分' : '免费', {
+    kind,
+    data: [{ id: 1, name: 'UL94 阻燃认证', url: '/mobile/pictures/UL94.png' }, { id: 2, name: `${long}产品质量检验报告`, url: '/files/report.pdf' }],
+  }]))),
+  ...inStates(MemberPay, '会员', { 原料: { kinds: '0' }, 越南站: { kinds: '5' } }),
+  ...inStates(NewsList, '资讯', { '': { list: [article, { ...article, id: 2, title: `${long}发布新一代高性能再生材料，全年产能预计达到三十万吨`, titleImg: '', enterpriseAbbreviation: long }] }, 空: { loadingStatus: 'nomore' } }),
+  ...inStates(AdBox, '广告', { '': { pageId: 8, posId: 82 } }),
+  ...inStates(AiBox, 'AI助手', { '': {} }),
+  ...inStates(BotBtn, '底部', { '': { type: 0, data: { ...seller, linkman: '林岚' } } }),
+]

@@ -1,0 +1,176 @@
+import type { Page } from '@playwright/test'
+import { button, codeOf, expect, test } from './app'
+
+const loginPage = 'packageUser/loginPage/index'
+const field = (page: Page, placeholder: string) => page.locator('uni-input:visible', { hasText: placeholder }).locator('input')
+/** A start of the app on this page. */
+const start = (page: Page, route = '') => page.goto('about:blank').then(() => page.goto(`/#/${route}`))
+const newPhone = () => `19${String(Date.now()).slice(-5)}${String(Math.random()).slice(2, 6)}`
+const stored = async (page: Page, key: string) => (await page.evaluate(key => localStorage.getItem(key), key)) ?? ''
+const isHome = (page: Page) => expect(page).toHaveURL(/#\/$/)
+
+async function pressLogin(page: Page) {
+  await button(page, '登录').click()
+  const agree = page.getByText('同意并登录')
+  if (!await stored(page, 'ruleClick')) await agree.click()
+}
+
+async function pressInVain(page: Page, name: string, told: string) {
+  await button(page, name).click()
+  await expect(page.getByText(told)).toBeVisible()
+  await expect(page.getByText(told)).toBeHidden()
+}
+
+async function fillCode(page: Page, phone: string) {
+  await field(page, '请输入手机号').fill(phone)
+  await page.getByText('获取验证码').click()
+  await expect(page.getByText(/^1[78]\ds后重发$/)).toBeVisible()
+  await field(page, '请输入短信验证码').fill(await codeOf(page, phone))
+}
+
+async function fillPassword(page: Page, account: string, password: string) {
+  await page.getByText('账号/密码登录').click()
+  await field(page, '请输入账号').fill(account)
+  await field(page, '请输入8-16位密码').fill(password)
+}
+
+async function passCaptcha(page: Page) {
+  const captcha = page.frameLocator('iframe')
+  const picture = await captcha.locator('img[src]').getAttribute('src')
+  const digits = (await (await page.request.get(picture!)).text()).match(/(?<=>)\d(?=<)/g)!.join('')
+  await captcha.getByLabel('图中的数字').fill(digits)
+  await captcha.getByText('确定').click()
+}
+
+test('a new phone number logs in by SMS code; the next code on this phone needs a captcha', async ({ page }) => {
+  const phone = newPhone()
+  await start(page, loginPage)
+  await fillCode(page, phone)
+  const code = await codeOf(page, phone)
+  await field(page, '请输入短信验证码').fill('000000')
+  await pressLogin(page)
+  await expect(page.getByText('验证码错误')).toBeVisible()
+  await expect(field(page, '请输入短信验证码')).toHaveValue('')
+  expect(await stored(page, 'sessionid')).toBe('')
+  await field(page, '请输入短信验证码').fill(code)
+  await pressLogin(page)
+  await isHome(page)
+  expect(await stored(page, 'phoneName')).toBe(phone)
+
+  await start(page, loginPage)
+  await field(page, '请输入手机号').fill(phone)
+  await page.getByText('获取验证码').click()
+  await passCaptcha(page)
+  await expect(page.getByText(/^1[78]\ds后重发$/)).toBeVisible()
+  expect(await codeOf(page, phone)).not.toBe(code)
+})
+
+test('what a visitor tapped happens after his login', async ({ page }) => {
+  await start(page)
+  await page.evaluate(() => {
+    const { proxy } = (document.querySelector('#app') as any).__vue_app__._instance
+    proxy.goLogin(() => (location.hash = '#/packageUser/aboutUs/index'))
+  })
+  await fillPassword(page, '13800000001', 'lanhe001')
+  await pressLogin(page)
+  await expect(page).toHaveURL(/aboutUs/)
+  await page.goBack()
+  await isHome(page)
+})
+
+test('a login page with a route leads on to it', async ({ page }) => {
+  await start(page, `${loginPage}?redirect=${encodeURIComponent('/packageUser/setting/setting?a=1')}`)
+  await fillPassword(page, '13800000001', 'lanhe001')
+  await pressLogin(page)
+  await expect(page).toHaveURL(/setting\/setting\?a=1/)
+})
+
+test('a new password replaces the old; after wrong ones a captcha comes first', async ({ page }) => {
+  const phone = newPhone()
+  await start(page, loginPage)
+  await fillCode(page, phone)
+  await pressLogin(page)
+  await isHome(page)
+
+  await start(page, 'pages/forgetpwd/forgetpwd')
+  await page.getByText('获取验证码').click()
+  await passCaptcha(page)
+  await expect(page.getByText('179s后重发')).toBeVisible()
+  await field(page, '请输入短信验证码').fill(await codeOf(page, phone))
+  await field(page, '请输入8-16位密码').fill('a-password-of-20-let')
+  await button(page, '修改').click()
+  await isHome(page)
+
+  await start(page, loginPage)
+  await fillPassword(page, phone, 'wrong-password')
+  for (let time = 0; time < 3; time++) await pressInVain(page, '登录', '用户名或密码错误。')
+  await field(page, '请输入8-16位密码').fill('a-password-of-20-let')
+  await button(page, '登录').click()
+  await expect(page.locator('iframe')).toBeVisible()
+  await page.goBack()
+  await button(page, '登录').click()
+  await passCaptcha(page)
+  await isHome(page)
+})
+
+test('five wrong passwords lock an account', async ({ page }) => {
+  await start(page, `${loginPage}?unionid=wx-test`)
+  await field(page, '请输入账号').fill(newPhone())
+  await field(page, '请输入8-16位密码').fill('wrong-password')
+  await page.locator('.wd-checkbox').click()
+  for (let time = 0; time < 5; time++) await pressInVain(page, '立即绑定', '用户名或密码错误。')
+  await pressInVain(page, '立即绑定', '密码错误次数过多，账号已锁定，请10分钟后再试')
+})
+
+test('WeChat logs its member in; without an account it asks for a phone number', async ({ page }) => {
+  await start(page, loginPage)
+  await page.getByText('微信', { exact: true }).click()
+  await page.getByText('同意并登录').click()
+  await page.getByText('未绑定账号的微信').click()
+  await expect(page.getByText('请绑定手机号码完成登录')).toBeVisible()
+  await expect(button(page, '立即绑定')).toBeVisible()
+
+  await start(page)
+  await start(page, loginPage)
+  await page.getByText('微信', { exact: true }).click()
+  await page.getByText('周禾的微信').click()
+  await isHome(page)
+  expect(await stored(page, 'name')).toBe('周禾')
+})
+
+test('a cancelled account cannot log in', async ({ page }) => {
+  await start(page, loginPage)
+  await fillPassword(page, '13800000004', 'lanhe004')
+  await pressLogin(page)
+  await expect(page.getByText('该账号已注销')).toBeVisible()
+  expect(await stored(page, 'uid')).toBe('')
+})
+
+test('a member changes his phone number and his e-mail address', async ({ page }) => {
+  const [phone, next] = [newPhone(), newPhone()]
+  await start(page, loginPage)
+  await fillCode(page, phone)
+  await pressLogin(page)
+  await isHome(page)
+
+  await start(page, `packageUser/changeNum/changeNum?type=0&num=${phone}`)
+  await field(page, '请输入新手机号码').fill('13800000002')
+  await page.getByText('获取验证码').click()
+  await expect(page.getByText('该手机号已被其他账号绑定')).toBeVisible()
+  await field(page, '请输入新手机号码').fill(next)
+  await page.getByText('获取验证码').click()
+  await expect(page.getByText('59秒')).toBeVisible()
+  await field(page, '请输入验证码').fill(await codeOf(page, next))
+  await button(page, '确认').click()
+  await page.getByText('确定', { exact: true }).click()
+  await isHome(page)
+
+  await start(page, 'packageUser/changeNum/changeNum?type=1')
+  await field(page, '请输入邮箱').fill(`${next}@example.com`)
+  await button(page, '发送邮件').click()
+  await page.getByText('确定', { exact: true }).click()
+  await field(page, '请输入验证码').fill(await codeOf(page, `${next}@example.com`))
+  await button(page, '确认').click()
+  await page.getByText('确定', { exact: true }).click()
+  await isHome(page)
+})
