@@ -8,10 +8,16 @@ const robot = page(120, 120, '<circle cx="60" cy="60" r="56" fill="#2598df"/><re
 
 const noPicture = page(400, 300, '<rect width="400" height="300" fill="#f0f3f6"/><rect x="140" y="95" width="120" height="90" rx="10" fill="none" stroke="#b5c4d4" stroke-width="7"/><circle cx="172" cy="124" r="9" fill="#b5c4d4"/><path d="M148 176l34-30 20 16 26-26 26 28" fill="none" stroke="#b5c4d4" stroke-width="7"/><text x="200" y="222" font-size="22" text-anchor="middle" fill="#8a97a8" font-family="sans-serif">暂无图片</text>')
 
+const card = (body: string, words: string) => page(400, 250, `<rect x="12" y="12" width="376" height="226" rx="18" fill="#eaf4fc" stroke="#b9d9f1" stroke-width="4" stroke-dasharray="10 8"/>${body}<circle cx="200" cy="112" r="38" fill="#2598df"/><path d="M200 94v36M182 112h36" stroke="#fff" stroke-width="7" stroke-linecap="round"/><text x="200" y="206" font-size="26" text-anchor="middle" fill="#4b86b3" font-family="sans-serif">${words}</text>`)
+const portrait = '<circle cx="316" cy="88" r="26" fill="#c3ddf0"/><path d="M270 168a46 46 0 0 1 92 0z" fill="#c3ddf0"/><path d="M40 70h84M40 104h64M40 138h84" stroke="#c3ddf0" stroke-width="12" stroke-linecap="round"/>'
+const emblem = '<circle cx="78" cy="84" r="34" fill="#c3ddf0"/><path d="M270 70h84M270 104h64M270 138h84" stroke="#c3ddf0" stroke-width="12" stroke-linecap="round"/>'
+
 const certification = page(702, 200, '<rect width="702" height="200" fill="#e4f1fb"/><circle cx="640" cy="30" r="130" fill="#d3e8f8"/><circle cx="560" cy="210" r="70" fill="#dbecf9"/>')
 
 const drawn: Record<string, string> = {
   'certification.png': certification,
+  'icardOne.png': card(portrait, '上传头像面'),
+  'icardTwo.png': card(emblem, '上传国徽面'),
   'nodata.png': empty,
   'no_pic_new.png': noPicture,
   'loginPic.png': login,
@@ -28,7 +34,7 @@ const hues = [205, 160, 28, 262, 340, 48, 120]
 function placeholder(name: string) {
   const words = decodeURIComponent(name).replace(/\.\w+$/, '').slice(0, 12)
   const hue = hues[[...words].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % hues.length]
-  const pellets = Array.from({ length: 26 }, (_, n) => `<circle cx="${(n * 67) % 400}" cy="${300 - (n * 41) % 90}" r="${12 + n % 9}" fill="hsl(${hue} 55% ${62 + n % 5 * 5}%)"/>`).join('')
+  const pellets = Array.from({ length: 26 }, (_, n) => `<circle cx="${(n * 67) % 400}" cy="${300 - (n * 41) % 83}" r="${12 + n % 9}" fill="hsl(${hue} 55% ${62 + n % 5 * 5}%)"/>`).join('')
   return page(400, 300, `<rect width="400" height="300" fill="hsl(${hue} 60% 92%)"/>${pellets}<text x="200" y="164" font-size="40" font-weight="700" text-anchor="middle" fill="hsl(${hue} 50% 32%)" font-family="sans-serif">${words.replace(/[<&>]/g, '')}</text>`)
 }
 

@@ -35,6 +35,8 @@ const refuse = (context: Context, { status, code, message }: Refusal) =>
   context.body(`<?xml version="1.0" encoding="UTF-8"?>\n<Error><Code>${code}</Code><Message>${message}</Message></Error>`, status, { 'content-type': 'application/xml' })
 
 const files = new Map<string, ArrayBuffer>()
+/** What is stored at an address. */
+export const storedFile = (address: unknown) => files.get(String(address).split('/files/')[1] ?? '')
 
 /** Checks an upload form; gives the file. */
 function accepted(form: Record<string, string | File>): File {

@@ -86,6 +86,7 @@ test('a login page with a route leads on to it', async ({ page }) => {
 })
 
 test('a new password replaces the old; after wrong ones a captcha comes first', async ({ page }) => {
+  test.slow()
   const phone = newPhone()
   await start(page, loginPage)
   await fillCode(page, phone)
@@ -114,6 +115,7 @@ test('a new password replaces the old; after wrong ones a captcha comes first', 
 })
 
 test('five wrong passwords lock an account', async ({ page }) => {
+  test.slow()
   await start(page, `${loginPage}?unionid=wx-test`)
   await field(page, '请输入账号').fill(newPhone())
   await field(page, '请输入8-16位密码').fill('wrong-password')

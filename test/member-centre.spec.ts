@@ -71,12 +71,15 @@ test('a session that has lapsed leaves the guest view', async ({ page }) => {
   await expect(page.getByText('已认证')).toHaveCount(0)
 })
 
-test('without WeChat a person can call the customer service', async ({ page }) => {
+test('customer service opens in its own app, or else by telephone', async ({ page }) => {
   await page.goto('/#/pages/userCenter/index')
+  const chat = page.waitForEvent('popup')
   await page.getByText('联系客服').click()
-  await page.getByText('无法打开', { exact: true }).click()
-  await expect(page.getByText('chat.html', { exact: false })).not.toContainText('desk=')
-  await page.getByText('无法打开', { exact: true }).click()
+  await expect((await chat).getByText('请问有什么可以帮您')).toBeVisible()
+  await expect(page.getByText('正在连接客服...')).toBeVisible()
+
+  await page.evaluate(() => (window.open = () => null))
+  await page.getByText('联系客服').click()
   await expect(page.getByText('是否拨打客服电话？')).toBeVisible()
 })
 

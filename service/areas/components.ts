@@ -2,6 +2,7 @@ import { decipher } from '../../src/core/aes'
 import type { AdvertSet } from '../../src/component/adBox/api'
 import { gateway, Refusal } from '../core'
 import { suppliers } from '../materials'
+import { pdf } from '../pdf'
 import { pictureOf } from '../pictures'
 
 const { VITE_AES_TEXT_KEY = '', VITE_AES_IV = '' } = process.env
@@ -26,18 +27,6 @@ gateway.post('/user/leaguer/m/getMemberContactInformation', ({ me, body }) => {
   return { phoneNumber: contact.phoneNumber }
 })
 
-/** A page with one line of text. */
-function pdf(line: string) {
-  const text = `BT /F1 20 Tf 60 760 Td (${line}) Tj ET`
-  const parts = [
-    '<</Type/Catalog/Pages 2 0 R>>',
-    '<</Type/Pages/Kids[3 0 R]/Count 1>>',
-    '<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]/Contents 4 0 R/Resources<</Font<</F1 5 0 R>>>>>>',
-    `<</Length ${text.length}>>stream\n${text}\nendstream`,
-    '<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>',
-  ]
-  return `%PDF-1.4\n${parts.map((part, at) => `${at + 1} 0 obj${part}endobj\n`).join('')}trailer<</Root 1 0 R>>`
-}
 const documents = '/portal/wuxingAuthData/file'
 gateway.get('/portal/wuxingAuthData/m/getUrl/:id', asked => asked.me && `/gateway${documents}/${Number(asked.param('id'))}.pdf`)
 gateway.app.get(`${documents}/:name`, context => context.body(pdf(`Certificate ${Number.parseInt(context.req.param('name'))}`), 200, { 'content-type': 'application/pdf' }))

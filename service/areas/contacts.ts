@@ -1,5 +1,6 @@
 import type { Contact } from '../../src/packageUser/api/contacts'
 import { type Asked, gateway, resource } from '../core'
+import type { Member } from '../members'
 
 type Owned = Contact & { memberId: number }
 
@@ -21,6 +22,11 @@ function save(asked: Asked) {
   // One default contact a kind.
   if (Number(isDefault)) own(asked, String(type)).forEach(contact => (contact.isDefault = 0))
   contacts.save({ id, linkman, phoneNumber, officeNumber, type: Number(type), isDefault: Number(isDefault) as 0 | 1, certification, memberId: asked.me.id })
+}
+
+/** The contact with this number has proved who he is. */
+export function certifyContact(member: Member, phone: string) {
+  for (const contact of contacts.rows) if (contact.memberId === member.id && contact.phoneNumber === phone) contact.certification = 1
 }
 
 const root = '/member/leaguerLinkman'

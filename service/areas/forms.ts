@@ -1,6 +1,6 @@
 import type { AppliedGrade } from '../../src/packagePublic/api'
 import { type Asked, gateway, paged, Refusal, resource } from '../core'
-import { manufacturers, tradeNames } from '../materials'
+import { daysAgo, manufacturers, tradeNames } from '../materials'
 import type { Member } from '../members'
 import { pictureOf } from '../pictures'
 import { cityNamed, regionById } from '../regions'
@@ -47,7 +47,7 @@ const earlier = Array.from({ length: 23 }, (_, at): Applied => ({
   memberId: 102,
   pics: at % 5 === 3 ? [] : [pictureOf(`${tradeNames[at]!.name} 包装`)],
   content: `品名：${tradeNames[at]!.name}，制造商：${manufacturers[at % manufacturers.length]!.name}，型号：LH${700 + at * 3}，等级：${gradeClasses[at % gradeClasses.length]!.name}`,
-  applyTime: `2025-0${9 - Math.floor(at / 3)}-${28 - at} 10:${10 + at}`,
+  applyTime: `${daysAgo(3 + at * 9)} 10:${10 + at}`,
   status: at === 0 ? 0 : 1,
   answer: at === 0 ? answers[2]! : answers[at % 2]!,
 }))

@@ -7,10 +7,9 @@ export async function openOutside(url: string) {
     setTimeout(done, 800)
   })
   // #endif
-  // #ifndef APP-PLUS
-  // The loading mark would lie over the question.
-  uni.hideLoading()
-  const { confirm } = await uni.showModal({ title: '打开外部应用', content: url, confirmText: '打开', cancelText: '无法打开' })
-  if (!confirm) throw new Error('无法打开链接')
+  // #ifdef H5
+  const opened = window.open(url)
+  if (!opened) throw new Error('浏览器不允许打开新窗口')
+  opened.opener = null
   // #endif
 }

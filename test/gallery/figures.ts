@@ -1,8 +1,10 @@
 import { lineOption } from '@/component/chart/chartOptions'
 import TrendChart from '@/component/chart/TrendChart.vue'
+import DateRangePicker from '@/component/dateRangePicker/dateRangePicker.vue'
 import PermissionPopup from '@/component/permissionPopup/permissionPopup.vue'
 import DataTable from '@/component/series/DataTable.vue'
 import GatedBlock from '@/component/series/GatedBlock.vue'
+import PeriodBar from '@/component/series/PeriodBar.vue'
 import { inStates } from './show'
 
 const days = Array.from({ length: 90 }, (_, n) => n)
@@ -31,5 +33,10 @@ export const figures = [
       of: { noMore: true, rows: [['up', '+50'], ['down', '-120'], ['', '0']].map(([cls, change], id) => ({ id, cls, change, date: labels[id], price: '7,400' })) },
     },
   }),
+  ...inStates(PeriodBar, '统计周期', { '': { period: { range: 1, startTime: '2024-04-01', endTime: '2024-06-30' } } }),
+  ...inStates(DateRangePicker, '起止时间', {
+    日: { visible: false, title: '选择统计周期', start: '2024-02-29', end: '2024-06-30' },
+    月: { visible: false, mode: 'month', title: '选择月份', start: '2024-02', end: '2024-06' },
+  }, { steps: { 打开: props => (props.visible = true) } }),
   ...inStates(PermissionPopup, '开通会员', { '': {} }, { steps: { 打开: (_, popup) => popup.show() } }),
 ]

@@ -137,9 +137,10 @@ export function useLogin() {
     const step = pendingCaptchaAction
     pendingCaptchaAction = ''
     Object.assign(page, { reload: false, load: false, verify_from: 0 })
+    if (!step && !fromLoginCaptcha) return
     if (step !== 'sendSms') loginCaptchaToken = page.back_token
     if (step) steps[step]()
-    else if (fromLoginCaptcha) submitLoginForm()
+    else submitLoginForm()
   }
 
   async function wxLogin() {

@@ -1,0 +1,57 @@
+import { type Figure, toNumber } from './chart/numberFormat'
+
+type Id = number | string
+
+/** One producer's model of a plastic. */
+export interface GradeRecord {
+  tradeNameId?: Id | null
+  manufacturerId?: Id | null
+  modelId?: Id | null
+  tradeName?: string | null
+  manufacturerName?: string | null
+  modelName?: string | null
+  /** 1: second-grade goods. */
+  ifFupai?: Id | null
+}
+
+/** What opens the supplier quote list of a grade; a search row or an own quote serves as it is. */
+export interface SupplyListParams extends GradeRecord {
+  /** The market, by its place in `quoteMarkets`. */
+  typeId?: Id | null
+  cityId?: Id | null
+  cityName?: string | null
+  supplierName?: string | null
+  priceType?: number
+  ptype?: number
+}
+
+export const gradeTitle = ({ tradeName, manufacturerName, modelName, ifFupai }: GradeRecord, separator = '/') =>
+  [tradeName, manufacturerName, modelName].filter(Boolean).join(separator) + (Number(ifFupai) === 1 ? '(2)' : '')
+
+/** The fields that a page's address carries, in their order; empty where the grade lacks one. */
+export const gradeQuery = <K extends string>(grade: { [key in K]?: Id | null }, keys: readonly K[]) =>
+  Object.fromEntries(keys.map(key => [key, grade[key] ?? ''])) as Record<K, Id>
+
+const message = 'params'
+
+export function openSupplierQuotes(grade: SupplyListParams) {
+  uni.navigateTo({ url: '/pages/gyList/gyList', success: ({ eventChannel }) => eventChannel.emit(message, grade) })
+}
+
+interface OpenedPage { getOpenerEventChannel?: () => { once: (name: string, take: (grade: SupplyListParams) => void) => void } }
+
+/** The other end of `openSupplierQuotes`. */
+export function onSupplierQuotes(page: object, take: (grade: SupplyListParams) => void) {
+  (page as OpenedPage).getOpenerEventChannel?.()?.once(message, take)
+}
+
+/** How a price has moved since yesterday, in whole money; not at all where one of the two is missing. */
+export function priceMove(today: Figure, yesterday: Figure) {
+  const [now, before] = [toNumber(today), toNumber(yesterday)]
+  const change = now === null || before === null ? 0 : Math.round(now - before)
+  return {
+    cls: change > 0 ? 'up' : change < 0 ? 'down' : 'flat',
+    arrow: change > 0 ? '↑' : change < 0 ? '↓' : '',
+    amount: Math.abs(change),
+  } as const
+}

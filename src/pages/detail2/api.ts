@@ -1,0 +1,112 @@
+import type { AuthDocument } from '@/component/auths/api'
+import type { ProductDetail } from '@/component/productKinds'
+import type { MarketId } from '@/component/quoteMarkets'
+import { gateway } from '@/core/request'
+
+type Id = number | string
+type Figure = number | string | null
+
+/** One supplier's quote, as his page shows it. */
+export interface QuoteDetail extends ProductDetail {
+  pageView?: number
+  tradeNameId: Id
+  manufacturerId: Id
+  modelId: Id
+  /** 1: second-grade goods. */
+  ifFuPai?: number
+  /** Tonnes dealt last and in all. */
+  lastTtransaction?: Figure
+  turnover?: Figure
+  price: number
+  yesterdayPrice?: number | null
+  /** 1: the price leaves out the terminal handling charge. */
+  thc?: number
+  /** 1: between companies. */
+  ptype?: number
+  bill?: string
+  quantity?: Figure
+  /** 0: bulk, else in containers. */
+  shipmentType?: number
+  minimumTradingVolume?: Figure
+  maximumTradingVolume?: Figure
+  containerWeight?: Figure
+  /** In feet. */
+  standardContainers?: Figure
+  containerQuantity?: Figure
+  deliveryTime?: string
+  /** In percent. */
+  advancePayment?: Figure
+  latestPortDate?: string
+  tailStorehouseDate?: string
+  /** In days. */
+  demurrageFreeTime?: Figure
+  provinceName?: string
+  cityName?: string
+  areaName?: string
+  /** 1: can be picked up at the supplier's store. */
+  selfDelivery?: number
+  placeOfDelivery?: string
+  vellWarehouse?: number
+  warehouseInfos?: string[]
+  warehouseAddr?: string
+  updateTime?: string
+  brand?: string
+  materialBehavior?: string
+  applicationArea?: string
+  packageStandard?: string
+  packingMaterial?: string
+  /** 0: without a certificate of analysis. */
+  cert?: number
+  groupId?: Id
+  cityid?: Id
+}
+
+export interface PropertyClass {
+  classificationName: string
+  subclass?: {
+    classificationSubclassName: string
+    testCondition?: string | null
+    testMethodName?: string | null
+    testResult?: string | null
+    testUnitName?: string | null
+  }[] | null
+}
+
+export interface QuotePage {
+  tradeNameId: Id
+  manufacturerId: Id
+  modelId: Id
+  tradeName: string
+  manufacturerName: string
+  modelName: string
+  userId: Id
+  cityId: Id
+  cityName: string
+  price?: Figure
+  physicalPropertyData?: PropertyClass[] | null
+  productDescription?: { auths?: AuthDocument[] | null } | null
+  details?: QuoteDetail | null
+}
+
+const paths: Record<MarketId, string> = {
+  0: '/portal/chinaPrice/m/getChinaPriceDetails',
+  1: '/portal/gnqhPrice/getGnqhPriceDetailsApp',
+  2: '/portal/hkprice/m/getHkxhPriceDetailsApp',
+  3: '/portal/hkqhPrice/m/getHkqhPriceDetails',
+}
+export const getQuote = (market: MarketId, id: Id) => gateway.get<QuotePage | null>(`${paths[market]}/${encodeURIComponent(id)}`)
+
+export interface PriceDay {
+  dateTime: string
+  price: number
+  /** How much attention the grade got; 0 for none. */
+  pv: number
+}
+
+/** What the grade has cost where the quote delivers. */
+export async function getPriceHistory({ cityId, cityName, manufacturerId, manufacturerName, modelId, modelName, tradeName, tradeNameId }: QuotePage) {
+  const place = { cityId, cityName }
+  const grade = { manufacturerId, manufacturerName, modelId, modelName, tradeName, tradeNameId }
+  const reply = await gateway.post<{ historicalPrice?: PriceDay[] | null } | null>('/search/historicalPrice/month/getLineChar', { ...place, currentPage: 1, ...grade, size: 20, type: 0 })
+  return reply?.historicalPrice ?? []
+}

@@ -1,0 +1,80 @@
+import type { MarketId } from '@/component/quoteMarkets'
+import type { SupplyListParams } from '@/component/grades'
+import { appData } from '@/core/appData'
+import { aesFormBody } from '@/core/aesHelper'
+import { newBaseUrl } from '@/core/endpointBases'
+import { granted } from '@/core/request'
+import { requestNew } from '@/core/requestHelpers'
+import { fromWhere } from '@/platform/device'
+
+export interface QuoteListHead {
+  todayReferenceValue?: number | null
+  yestodayReferenceValue?: number | null
+  totalSupply?: number | string | null
+  /** The grade's group in the property database. */
+  groupId?: number | string | null
+}
+
+type Id = number | string
+type Flag = number
+
+/** One supplier's quote. */
+export interface SupplierQuote {
+  id: Id
+  userId: Id
+  linkmanId: Id
+  linkman: string
+  mobilePhone: string
+  supplierName: string
+  /** The agent's logo, empty for none. */
+  supplierLogo: string
+  ifProxy: Flag
+  price: number
+  /** The price as it is shown. */
+  price2: string
+  /** What it was before; 0 for a new quote. */
+  yestodayPrice: number
+  bill: '13%增值税发票' | '其它商业票据'
+  /** Dealt already, in tonnes. */
+  turnover: number
+  /** How old the quote is, in words. */
+  updateTime: string
+  dateTime: string
+  quantity: number | string
+  pack: string
+  cityName: string
+  areaName: string
+  /** 1: can be picked up at the supplier's store. */
+  selfDelivery: Flag
+  shortNames?: string[] | null
+  yearsOfRawMaterial: number
+  sincerityGold: number
+  flagshipStore: Flag
+  /** 1: passed the on-site visit. */
+  ifYc: Flag
+  /** 1: promoted. */
+  top: Flag
+}
+
+const paths: Record<MarketId, [head: string, list: string]> = {
+  0: ['/portal/chinaPrice/getChinaPriceDetailsHeadApp', '/portal/chinaPrice/m/getChinaPriceDetailsListApp'],
+  1: ['/portal/gnqhPrice/getGnqhPriceDetailsHeadApp', '/portal/gnqhPrice/getGnqhPriceDetailsListApp'],
+  2: ['/portal/hkprice/getHkxhPriceDetailsHeadApp', '/portal/hkprice/getHkPriceDetailsListApp'],
+  3: ['/portal/hkqhPrice/getHkqhPriceDetailsHeadApp', '/portal/hkqhPrice/getHkqhPriceDetailsListApp'],
+}
+
+const queryOf = ({ cityId, ifFupai, manufacturerId, modelId, tradeNameId, supplierName }: SupplyListParams, ptype?: number) =>
+  ({ cityId, ifFupai, manufacturerId, modelId, tradeNameId, supplierName, ptype })
+
+export const getQuoteHead = (market: MarketId, grade: SupplyListParams) =>
+  granted(requestNew<QuoteListHead | null>(newBaseUrl + paths[market][0], queryOf(grade, grade.priceType), 'POST'))
+
+/** All quotes of the grade, asked for without a login. */
+export async function getQuotes(market: MarketId, grade: SupplyListParams) {
+  const header = { 'content-type': 'application/x-www-form-urlencoded', 'fromwhere': fromWhere(), 'cityid': appData.selectedCity.cityId }
+  const reply = await requestNew<SupplierQuote[] | null>(newBaseUrl + paths[market][1], aesFormBody.data(queryOf(grade, grade.ptype)), 'POST', header)
+  return Array.isArray(reply) ? reply : []
+}
+
+/** The films of a supplier's on-site visit. */
+export const getVisitVideos = (userId: Id) => granted(requestNew<{ id: Id }[] | null>(`${newBaseUrl}/portal/tencentvideo/getIfYcTencentVideo/${userId}`))

@@ -1,0 +1,62 @@
+import type { GradeRecord } from '@/component/grades'
+import type { Figure } from '@/component/chart/numberFormat'
+import { http } from '@/core/http'
+
+export interface OilPrice {
+  name?: string | null
+  /** US dollars a barrel. */
+  value?: Figure
+  changepercent?: Figure
+  amountOfIncrease?: Figure
+  list?: ({ dateTime?: string | null, value?: Figure } | null)[] | null
+}
+
+export interface MenuNode {
+  id?: number | string | null
+  /** 2: a function of the page; any other only groups. */
+  type?: number | string | null
+  name?: string | null
+  pic?: string | null
+  pageUrl?: string | null
+  url?: string | null
+  children?: (MenuNode | null)[] | null
+}
+
+interface PricedGrade extends Omit<GradeRecord, 'ifFupai'> { cityId?: number | string | null }
+
+export interface BoardEntry extends PricedGrade {
+  amountOfIncrease?: Figure
+  changepercent?: Figure
+  changePercent?: Figure
+}
+
+export interface ReferenceRow extends PricedGrade {
+  name?: string | null
+  cityName?: string | null
+  cityNames?: string[] | string | null
+  /** Yuan a tonne. */
+  referencePrice?: Figure
+  yesterdayReferencePrice?: Figure
+  supplierCount?: Figure
+  /** Set: withheld from this person, who is told `lockedText`. */
+  locked?: unknown
+  lockedText?: string | null
+}
+export interface ReferenceGroup { name?: string | null, tradeName?: string | null, list?: (ReferenceRow | null)[] | null }
+
+type Rows<T> = (T | null)[] | null
+
+export interface MarketHomeReply {
+  petrifactionData?: { dateTime?: string | null, list?: Rows<OilPrice> } | Rows<OilPrice>
+  menu?: MenuNode | Rows<MenuNode>
+  hotSearch?: Rows<{ keyname?: string | null }>
+  riseInPriceList?: Rows<BoardEntry>
+  fallInPriceList?: Rows<BoardEntry>
+  riseInPricePercentList?: Rows<BoardEntry>
+  /** So spelt by the server. */
+  fallInPricePercenList?: Rows<BoardEntry>
+  fallInPricePercentList?: Rows<BoardEntry>
+  referencePrice?: Rows<ReferenceGroup> | Rows<ReferenceRow>
+}
+
+export const getHomePage = () => http.get<MarketHomeReply | null>('/portal/industryData/m/getHomePage', {}, { loading: false })

@@ -1,0 +1,106 @@
+import type { Page } from '@playwright/test'
+import { button, expect, logIn, test } from './app'
+
+const route = `/#/packageHysj/marketPriceDetail/index?tradeNameId=30&modelId=32011&manufacturerId=201&tradeName=PP&modelName=Q514FR&manufacturerName=${encodeURIComponent('岚海石化')}`
+const history = '**/historicalPrice/m/getLineChar'
+
+const price = (page: Page) => page.getByText('当前参考价 (元/吨)').locator('xpath=following-sibling::*[1]')
+/** The curve itself, once it stands still. */
+async function curve(page: Page) {
+  let seen = ''
+  await expect.poll(async () => {
+    const before = seen
+    seen = await page.locator('canvas').evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL())
+    return seen === before
+  }, { intervals: [300] }).toBe(true)
+  return seen
+}
+
+test('a late answer never replaces the curve of the period and city chosen last', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto(route)
+  await expect(page.getByText('统计周期')).toBeVisible()
+  await expect(price(page)).toHaveText(/^\d,\d{3}$/)
+  const days30 = await curve(page)
+
+  const waiting: (() => void)[] = []
+  await page.route(history, async (route) => {
+    await new Promise<void>(answer => waiting.push(answer))
+    await route.continue()
+  })
+  const answer = async (at: number) => {
+    const answered = page.waitForResponse(history)
+    waiting[at]!()
+    await (await answered).finished()
+  }
+
+  // Back to the period shown before, while another is on its way.
+  await page.getByText('近90天').click()
+  await expect.poll(() => waiting.length).toBe(1)
+  await page.getByText('近30天').click()
+  await answer(0)
+  expect(await curve(page)).toBe(days30)
+
+  // Two cities, whose answers come the wrong way round.
+  await page.getByText('上海', { exact: true }).click()
+  await expect.poll(() => waiting.length).toBe(2)
+  await page.getByText('宁波', { exact: true }).click()
+  await expect.poll(() => waiting.length).toBe(3)
+  const east = price(page)
+  const before = await east.textContent()
+  await answer(2)
+  await expect(east).not.toHaveText(before!)
+  const [ningbo, shown] = [await curve(page), await east.textContent()]
+  await answer(1)
+  expect(await curve(page)).toBe(ningbo)
+  await expect(east).toHaveText(shown!)
+})
+
+test('after a failure the choice fits what is still shown', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto(route)
+  await expect(page.getByText('近30日行情概览')).toBeVisible()
+  await expect(price(page)).toHaveText(/^\d,\d{3}$/)
+  await page.route(history, route => route.abort(), { times: 1 })
+  await page.getByText('近7天').click()
+  await expect(page.getByText('加载失败')).toBeVisible()
+  await expect(page.getByText('近30日行情概览')).toBeVisible()
+  await page.getByText('近7天').click()
+  await expect(page.getByText('近7日行情概览')).toBeVisible()
+})
+
+test('a visitor is asked to log in, and a member without rights tries the membership', async ({ page }) => {
+  await page.goto(route)
+  for (const tip of ['登录后查看参考价', '登录后查看参考价走势', '登录后查看历史参考价']) await expect(page.getByText(tip, { exact: true })).toBeVisible()
+
+  await logIn(page, '13800000001')
+  await page.reload()
+  await expect(page.getByText('该功能仅限行业数据VIP/SVIP会员使用')).toBeVisible()
+  await button(page, '申请开通').click()
+  await expect(page.getByText('价格：￥199/年、￥69/3个月')).toBeVisible()
+  await page.getByText('立即开通').click()
+  await page.getByText('好的', { exact: true }).click()
+  await expect(page.getByText('会员权益')).toBeHidden()
+
+  await button(page, '申请开通').click()
+  await page.getByText('行业数据会员', { exact: true }).click()
+  await button(page, '申请试用').click()
+  await page.locator('uni-modal').getByText('申请试用', { exact: true }).click()
+  await expect(page.getByText('试用申请成功！')).toBeVisible()
+  await page.locator('uni-modal').getByText('确定').click()
+  await expect(price(page)).toHaveText(/^\d,\d{3}$/)
+})
+
+test('the table grows as the page is scrolled', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto(route)
+  await page.getByText('近90天').click()
+  await expect(page.getByText('近90日行情概览')).toBeVisible()
+  const rows = page.getByText(/^\d\d-\d\d$|^\d\d-\d\d-\d\d$/)
+  await expect(rows).toHaveCount(30)
+  await page.mouse.wheel(0, 9000)
+  await expect(rows).toHaveCount(60)
+  await page.mouse.wheel(0, 9000)
+  await expect(rows).toHaveCount(90)
+  await expect(page.getByText('已加载全部数据')).toBeVisible()
+})
