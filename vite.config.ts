@@ -24,5 +24,7 @@ const oneFile: Plugin = {
 export default defineConfig(async () => ({
   resolve: { alias: { '@': src } },
   css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
+  // `npm run dev` beside `npm run serve`
+  server: { proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder'].map(path => [path, 'http://127.0.0.1:5180'])) },
   plugins: [uni(), (await import('unocss/vite')).default(), oneFile, process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
 }))

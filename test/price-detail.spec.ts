@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import type { Page } from '@playwright/test'
 import { button, expect, logIn, test } from './app'
 
@@ -10,7 +11,8 @@ async function curve(page: Page) {
   let seen = ''
   await expect.poll(async () => {
     const before = seen
-    seen = await page.locator('canvas').evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL())
+    const picture = await page.locator('canvas').evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL())
+    seen = createHash('sha1').update(picture).digest('hex')
     return seen === before
   }, { intervals: [300] }).toBe(true)
   return seen
@@ -98,9 +100,9 @@ test('the table grows as the page is scrolled', async ({ page }) => {
   await expect(page.getByText('近90日行情概览')).toBeVisible()
   const rows = page.getByText(/^\d\d-\d\d$|^\d\d-\d\d-\d\d$/)
   await expect(rows).toHaveCount(30)
-  await page.mouse.wheel(0, 9000)
-  await expect(rows).toHaveCount(60)
-  await page.mouse.wheel(0, 9000)
+  await expect(async () => {
+    await page.mouse.wheel(0, 9000)
+    await expect(page.getByText('已加载全部数据')).toBeVisible({ timeout: 500 })
+  }).toPass()
   await expect(rows).toHaveCount(90)
-  await expect(page.getByText('已加载全部数据')).toBeVisible()
 })

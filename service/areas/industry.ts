@@ -4,6 +4,7 @@ import { type Asked, gateway, Refusal } from '../core'
 import { dateText, daysAgo, daysBetween, gradeOf, grades, priceOn, random } from '../materials'
 import { freeTrials } from '../members'
 import { cityNamed } from '../regions'
+import { quoteCount } from './quotes'
 
 /** Where prices are gathered, and how far they lie from those in 东莞. */
 const places = ([['东莞', 0], ['上海', -60], ['宁波', -90], ['苏州', -50], ['厦门', 40], ['青岛', -110], ['天津', -130], ['成都', 160]] as const)
@@ -43,7 +44,7 @@ gateway.post('/search/historicalPrice/m/getLineChar', (asked) => {
     historicalPrice,
     referencePrice: priceAt(today),
     yesterdayReferencePrice: priceAt(daysAgo(1)),
-    supplierCount: 3 + grade.modelId % 29,
+    supplierCount: quoteCount(grade),
     groupId: grade.modelId % 5 ? grade.modelId : '',
   }
 })

@@ -29,7 +29,7 @@ export const gradeTitle = ({ tradeName, manufacturerName, modelName, ifFupai }: 
   [tradeName, manufacturerName, modelName].filter(Boolean).join(separator) + (Number(ifFupai) === 1 ? '(2)' : '')
 
 /** The fields that a page's address carries, in their order; empty where the grade lacks one. */
-export const gradeQuery = <K extends string>(grade: { [key in K]?: Id | null }, keys: readonly K[]) =>
+export const gradeQuery = <T extends object, K extends keyof T>(grade: T, keys: readonly K[]) =>
   Object.fromEntries(keys.map(key => [key, grade[key] ?? ''])) as Record<K, Id>
 
 const message = 'params'

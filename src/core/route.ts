@@ -14,8 +14,19 @@ export function address(route: string, query: Query = {}) {
 /** A route that isn't registered opens nothing. */
 const fail = () => {}
 
+let left = { page: undefined as object | undefined, at: 0 }
+
+/** True for the second tap of a double tap: it must not open two pages, nor go back two. */
+function isLeaving() {
+  const page = getCurrentPages().at(-1)
+  if (page && page === left.page && Date.now() - left.at < 500) return true
+  left = { page, at: Date.now() }
+  return false
+}
+
 /** Opens a page on top, or switches to it when it is a tab. */
 export function openPage(route: string, query: Query = {}) {
+  if (isLeaving()) return
   if (isTab(route)) uni.switchTab({ url: address(route), fail })
   else uni.navigateTo({ url: address(route, query), fail })
 }
@@ -34,6 +45,7 @@ export function writeBelow(fields: Record<string, unknown>, depth = 1) {
 
 /** Goes back; where nothing lies below, home. */
 export function goBack(delta = 1) {
+  if (isLeaving()) return
   if (getCurrentPages().length > 1) uni.navigateBack({ delta })
   else uni.switchTab({ url: '/pages/index/index' })
 }

@@ -1,5 +1,5 @@
 import { onPullDownRefresh } from '@dcloudio/uni-app'
-import { reactive } from 'vue'
+import { getCurrentScope, onScopeDispose, reactive } from 'vue'
 import { errorText, showInfo } from './dialog'
 
 export interface Loaded<T> {
@@ -15,6 +15,8 @@ export interface Loaded<T> {
 export function useLoad<T>(fetch: () => Promise<T>, tell: (text: string) => void = showInfo) {
   let newest = 0
   const shown = reactive({ loading: false, failed: false, error: '', load }) as Loaded<T>
+  // What comes after the person has left changes nothing and tells nothing.
+  if (getCurrentScope()) onScopeDispose(() => newest++)
   return shown
 
   async function load() {

@@ -12,7 +12,10 @@ export function draftOf(owner: string) {
   function read(): Partial<Qualification> | undefined {
     const draft = uni.getStorageSync(key) as Partial<Qualification> | ''
     if (!draft || !isMine()) return
-    if (uni.getStorageSync(ownerKey) !== owner) return drop()
+    if (uni.getStorageSync(ownerKey) !== owner) {
+      drop()
+      return
+    }
     for (const { shown, stored } of Object.values(uploads)) {
       // A picture whose upload never finished is lost.
       if (shown in draft) draft[shown] = pictures(draft[stored])

@@ -1,0 +1,255 @@
+import type { MarketId } from '../../src/component/quoteMarkets'
+import { decipher } from '../../src/core/aes'
+import type { PriceDay, PropertyClass, QuoteDetail, QuotePage } from '../../src/pages/detail2/api'
+import type { QuoteListHead, SupplierQuote } from '../../src/pages/gyList/api'
+import type { BoardEntry, MarketHomeReply, MenuNode, OilPrice, ReferenceRow } from '../../src/pages/market/api'
+import { type Asked, gateway, matching, Refusal } from '../core'
+import { dateText, daysAgo, daysBetween, type Grade, gradeOf, grades, priceOn, random, suppliers } from '../materials'
+import { pictureOf } from '../pictures'
+import { cityNamed } from '../regions'
+
+const { VITE_AES_TEXT_KEY = '', VITE_AES_IV = '' } = process.env
+
+/** Everybody sells this one. */
+const busiest = grades[2]!
+export const quoteCount = ({ modelId }: Pick<Grade, 'modelId'>) => modelId === busiest.modelId ? 5000 : 3 + modelId % 29
+
+const yesterday = () => daysAgo(1)
+const today = () => dateText(new Date())
+
+/** How each market prices what costs so much in mainland stores, and how many of a grade's suppliers sell there. */
+const terms: Record<MarketId, { rate: number, share: number }> = {
+  0: { rate: 1, share: 1 },
+  1: { rate: 0.985, share: 0.5 },
+  2: { rate: 0.124, share: 0.35 },
+  3: { rate: 0.122, share: 0.2 },
+}
+interface Offer { market: MarketId, grade: Grade, second: number }
+
+const referencePrice = ({ market, grade, second }: Offer, day: string) => Math.round(priceOn(grade.basePrice, day) * terms[market].rate * (second ? 0.9 : 1))
+const offered = ({ market, grade, second }: Offer) => Math.floor(quoteCount(grade) * terms[market].share * (second ? 0.3 : 1))
+
+const twoDigits = (value: number) => String(value).padStart(2, '0')
+const ageText = (minutes: number) => minutes < 60 ? `${minutes}分钟前` : minutes < 1440 ? `${Math.floor(minutes / 60)}小时前` : `${Math.floor(minutes / 1440)}天前`
+function timeText(minutesAgo: number) {
+  const date = new Date(Date.now() - minutesAgo * 60_000)
+  return `${dateText(date)} ${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}:${twoDigits(date.getSeconds())}`
+}
+
+const packs = ['25KG/包', '25KG/包', '750KG/吨袋', '1000KG/吨袋']
+const behaviours = ['高流动', '食品级', '耐候', '高韧性', '阻燃', '透明']
+/** The companies that sell in a producer's name. */
+const agentOf = (userId: number) => userId % 9 === 0 ? ['岚海代理', '禾丰代理', '通宁代理'][userId % 3]! : ''
+
+/** The n-th quote of a grade; the same for every asker. */
+function quoteAt(offer: Offer, n: number): SupplierQuote {
+  const { market, grade, second } = offer
+  const next = random(grade.modelId * 7919 + n * 31 + market * 101 + second)
+  const supplier = suppliers[(grade.modelId + n * 37) % suppliers.length]!
+  const step = market < 2 ? 50 : 5
+  const price = referencePrice(offer, today()) + Math.round((next() - 0.5) * 12) * step
+  const minutes = Math.floor(next() ** 3 * 4000)
+  const city = cityNamed(supplier.city)
+  const { phoneNumber, city: _, ...seller } = supplier
+  return {
+    ...seller,
+    id: (grade.modelId * 2 + second) * 10_000 + n,
+    mobilePhone: phoneNumber,
+    supplierLogo: agentOf(supplier.userId) && pictureOf(agentOf(supplier.userId)),
+    ifProxy: agentOf(supplier.userId) ? 1 : 0,
+    price,
+    price2: String(price),
+    yestodayPrice: next() < 0.1 ? 0 : price + Math.round((next() - 0.5) * 4) * step,
+    bill: next() < 0.7 ? '13%增值税发票' : '其它商业票据',
+    turnover: next() < 0.4 ? Math.round(next() * 60) : 0,
+    updateTime: ageText(minutes),
+    dateTime: timeText(minutes),
+    quantity: Math.ceil(next() * 20) * 5,
+    pack: packs[Math.floor(next() * packs.length)]!,
+    cityName: supplier.city,
+    areaName: next() < 0.3 ? '请选择' : city.children[Math.floor(next() * city.children.length)]?.name ?? '请选择',
+    selfDelivery: next() < 0.3 ? 1 : 0,
+    shortNames: next() < 0.5 ? [behaviours[Math.floor(next() * 3)]!, behaviours[3 + Math.floor(next() * 3)]!] : [],
+    yearsOfRawMaterial: supplier.userId % 12,
+    sincerityGold: supplier.userId % 3 ? 0 : 20000,
+    flagshipStore: supplier.userId % 8 ? 0 : 1,
+    ifYc: supplier.userId % 4 ? 0 : 1,
+    top: n === 0 && grade.modelId % 2 === 0 ? 1 : 0,
+  }
+}
+
+function offerOf(market: MarketId, { modelId, ifFupai }: { modelId?: unknown, ifFupai?: unknown }): Offer | undefined {
+  const grade = gradeOf(modelId)
+  return grade && { market, grade, second: Number(ifFupai) === 1 ? 1 : 0 }
+}
+const quotesOf = (offer: Offer) => Array.from({ length: offered(offer) }, (_, n) => quoteAt(offer, n))
+
+/** Suppliers deliver to every city: a city only picks the reference price that leads here. */
+const head = (market: MarketId) => ({ body }: Asked): QuoteListHead | null => {
+  const offer = offerOf(market, body)
+  return offer ? {
+    todayReferenceValue: referencePrice(offer, today()),
+    yestodayReferenceValue: referencePrice(offer, yesterday()),
+    totalSupply: quotesOf(offer).reduce((sum, { quantity }) => sum + Number(quantity), 0),
+    groupId: offer.grade.modelId,
+  } : null
+}
+const list = (market: MarketId) => ({ body }: Asked) => {
+  const query = JSON.parse(decipher(String(body.data), VITE_AES_TEXT_KEY, VITE_AES_IV) || '{}')
+  const offer = offerOf(market, query)
+  return offer ? matching(quotesOf(offer), query.supplierName, 'supplierName') : []
+}
+
+const property = (classificationSubclassName: string, testCondition: string, testMethodName: string, testResult: string, testUnitName: string) =>
+  ({ classificationSubclassName, testCondition, testMethodName, testResult, testUnitName })
+const properties: PropertyClass[] = [
+  {
+    classificationName: '物理性能',
+    subclass: [property('熔体流动速率', '230℃/2.16kg', 'GB/T 3682.1', '12', 'g/10min'), property('密度', '23℃', 'GB/T 1033.1', '0.905', 'g/cm³')],
+  },
+  {
+    classificationName: '机械性能',
+    subclass: [property('拉伸屈服应力', '50mm/min', 'GB/T 1040.2', '33.5', 'MPa'), property('简支梁缺口冲击强度', '', 'GB/T 1043.1', '4.2', 'kJ/m²')],
+  },
+]
+
+const inMainland = { deliveryTime: '15天内', advancePayment: 20 }
+const overseas = () => ({ latestPortDate: daysAgo(-12), demurrageFreeTime: 7, placeOfDelivery: '香港葵涌货柜码头', thc: 1 })
+
+/** All that is told of one quote. */
+const detail = (market: MarketId) => (asked: Asked): QuotePage => {
+  const id = Number(asked.param('id'))
+  const lot = Math.floor(id / 10_000)
+  const offer = offerOf(market, { modelId: Math.floor(lot / 2), ifFupai: lot % 2 })
+  if (!offer || id % 10_000 >= offered(offer)) throw new Refusal(500, '该报价已下架')
+  const quote = quoteAt(offer, id % 10_000)
+  const { id: _, basePrice, ...names } = offer.grade
+  const userId = Number(quote.userId)
+  const { turnover, quantity, price, cityName, yestodayPrice, yearsOfRawMaterial, ...rest } = quote
+  const inContainers = id % 3 === 0
+  const pics = id % 5 ? [pictureOf(`${names.tradeName} ${names.modelName}`), pictureOf(names.manufacturerName)] : []
+  const details: QuoteDetail = {
+    ...names,
+    ...rest,
+    ...(market < 2 ? inMainland : overseas()),
+    eid: id,
+    userId,
+    pics,
+    pageView: id % 700,
+    ifFuPai: offer.second,
+    certification: userId % 2,
+    rawMaterialYear: yearsOfRawMaterial,
+    lastTtransaction: turnover && Math.min(turnover, 5),
+    turnover,
+    price,
+    yesterdayPrice: yestodayPrice,
+    ptype: id % 4 ? 1 : 0,
+    quantity,
+    shipmentType: inContainers ? 1 : 0,
+    minimumTradingVolume: 1,
+    maximumTradingVolume: id % 2 ? quantity : 0,
+    containerWeight: 25,
+    standardContainers: 40,
+    containerQuantity: Math.ceil(Number(quantity) / 25),
+    provinceName: '',
+    cityName,
+    vellWarehouse: id % 2,
+    warehouseInfos: [`${cityName}禾通仓储一号库`, `${cityName}岚运物流园保税仓`],
+    warehouseAddr: `${cityName}市物流大道88号`,
+    updateTime: quote.dateTime,
+    brand: names.manufacturerName,
+    materialBehavior: (quote.shortNames ?? []).join('、'),
+    applicationArea: '日用品、家电外壳、汽车内饰',
+    packageStandard: quote.pack,
+    packingMaterial: '牛皮纸袋',
+    cert: id % 2,
+    groupId: names.modelId,
+    cityid: cityNamed(cityName).id,
+  }
+  return {
+    ...names,
+    userId,
+    cityId: cityNamed(cityName).id,
+    cityName,
+    price,
+    physicalPropertyData: names.modelId % 4 ? properties : [],
+    productDescription: { auths: names.modelId % 3 ? [{ id: 1, name: `${names.modelName} RoHS 检测报告`, url: '' }, { id: 2, name: `${names.modelName} 食品接触声明`, url: '' }] : [] },
+    details,
+  }
+}
+
+gateway.post('/portal/chinaPrice/getChinaPriceDetailsHeadApp', head(0))
+gateway.post('/portal/gnqhPrice/getGnqhPriceDetailsHeadApp', head(1))
+gateway.post('/portal/hkprice/getHkxhPriceDetailsHeadApp', head(2))
+gateway.post('/portal/hkqhPrice/getHkqhPriceDetailsHeadApp', head(3))
+gateway.post('/portal/chinaPrice/m/getChinaPriceDetailsListApp', list(0))
+gateway.post('/portal/gnqhPrice/getGnqhPriceDetailsListApp', list(1))
+gateway.post('/portal/hkprice/getHkPriceDetailsListApp', list(2))
+gateway.post('/portal/hkqhPrice/getHkqhPriceDetailsListApp', list(3))
+gateway.get('/portal/chinaPrice/m/getChinaPriceDetails/:id', detail(0))
+gateway.get('/portal/gnqhPrice/getGnqhPriceDetailsApp/:id', detail(1))
+gateway.get('/portal/hkprice/m/getHkxhPriceDetailsApp/:id', detail(2))
+gateway.get('/portal/hkqhPrice/m/getHkqhPriceDetails/:id', detail(3))
+
+/** Visited suppliers have one film or two. */
+gateway.get('/portal/tencentvideo/getIfYcTencentVideo/:userId', (asked) => {
+  const userId = Number(asked.param('userId'))
+  return userId % 4 ? [] : [{ id: userId * 10 }, { id: userId * 10 + 1 }].slice(0, userId % 8 ? 1 : 2)
+})
+
+gateway.post('/search/historicalPrice/month/getLineChar', ({ body }) => {
+  const grade = gradeOf(body.modelId)
+  return {
+    historicalPrice: grade ? daysBetween(daysAgo(30), today()).map((dateTime, at): PriceDay => ({
+      dateTime,
+      price: priceOn(grade.basePrice, dateTime),
+      pv: at % 9 === 4 ? 0 : 40 + (at * 37 + grade.modelId) % 160,
+    })) : [],
+  }
+})
+
+const oil = (name: string, price: number, seed: number): OilPrice => {
+  const days = daysBetween(daysAgo(20), yesterday()).map(dateTime => ({ dateTime, value: priceOn(price * 100, dateTime, seed) / 100 }))
+  const [before, last] = days.slice(-2).map(({ value }) => value) as [number, number]
+  return { name, value: last, amountOfIncrease: (last - before).toFixed(2), changepercent: ((last - before) / before * 100).toFixed(2), list: days }
+}
+
+const entry = (id: number, name: string, page: string): MenuNode => ({ id, type: 2, name, pic: pictureOf(name), pageUrl: `/packageHysj/${page}/index` })
+const menu: MenuNode[] = [
+  { id: 1, type: 1, name: '价格行情', children: [entry(11, '参考价', 'marketPrice'), entry(12, '出厂价', 'factoryPrices'), entry(13, '国际价格', 'nationPrices'), entry(14, '单体价格', 'unitPrice')] },
+  { id: 2, type: 1, name: '行业指数', children: [entry(21, '价格指数', 'priceIndex'), entry(22, '库存指数', 'inventoryIndex'), entry(23, '活跃指数', 'activityIndex'), entry(24, '装置动态', 'deviceDynamics')] },
+]
+
+const cityNames = ['东莞', '上海', '宁波', '苏州']
+const reference = (grade: Grade, position: number, full: boolean): ReferenceRow => ({
+  ...grade,
+  cityId: cityNamed('东莞').id,
+  cityName: '东莞',
+  cityNames: cityNames.slice(0, 1 + position % 4),
+  referencePrice: priceOn(grade.basePrice, today()),
+  yesterdayReferencePrice: priceOn(grade.basePrice, yesterday()),
+  supplierCount: quoteCount(grade),
+  ...(position === 5 && !full && { locked: 1, lockedText: '开通行业数据会员后查看' }),
+})
+
+gateway.get('/portal/industryData/m/getHomePage', ({ visitor }): MarketHomeReply => {
+  const moves = grades.map((grade): BoardEntry & { amount: number, percent: number } => {
+    const before = priceOn(grade.basePrice, yesterday())
+    const amount = priceOn(grade.basePrice, today()) - before
+    return { ...grade, cityId: cityNamed('东莞').id, amount, percent: amount / before * 100, amountOfIncrease: amount, changepercent: (amount / before * 100).toFixed(2) }
+  })
+  const board = (by: 'amount' | 'percent', sign: 1 | -1) => moves.filter(move => move[by] * sign > 0).sort((a, b) => (b[by] - a[by]) * sign).slice(0, 5)
+  return {
+    petrifactionData: { dateTime: `${yesterday()} 00:00:00`, list: [oil('WTI原油', 71.4, 3), oil('布伦特原油', 75.2, 5)] },
+    menu,
+    hotSearch: [{ keyname: '请输入牌号、厂家等关键字，如岚海石化' }],
+    riseInPriceList: board('amount', 1),
+    fallInPriceList: board('amount', -1),
+    riseInPricePercentList: board('percent', 1),
+    fallInPricePercenList: board('percent', -1),
+    referencePrice: ['PP', 'LLDPE', 'HDPE', 'ABS', 'PC', 'PA66', 'PVC', 'POM'].map(name => ({
+      name,
+      list: grades.filter(grade => grade.tradeName === name).slice(0, 6).map((grade, position) => reference(grade, position, Boolean(visitor?.rights.industry))),
+    })),
+  }
+})

@@ -1,0 +1,8 @@
+const kinds: Record<number, string> = { 0: '线上会议', 1: '线下会议', 2: '线下会展' }
+export const getTypeText = (type: number | string) => kinds[Number(type)] ?? '未知类型'
+
+/** How an exhibition stands to `today` (YYYY-MM-DD), and the colour for it. */
+export function stateOf({ countDown, endTime }: { countDown: number, endTime: string }, today: string) {
+  if (countDown > 0) return { text: `距开展还有${countDown}天`, colour: 'text-#f08a24' }
+  return endTime < today ? { text: '已结束', colour: 'text-muted' } : { text: '进行中', colour: 'text-down' }
+}

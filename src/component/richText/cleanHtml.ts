@@ -1,0 +1,107 @@
+import { img_host } from '@/core/endpointBases'
+
+const words = (text: string) => new Set(text.split(' '))
+/** Any other tag goes, its text stays. */
+const allowed = words('a article aside b big blockquote br caption center code col colgroup dd del div dl dt em figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr i img ins li mark ol p pre q s section small span strike strong sub sup table tbody td tfoot th thead tr u ul')
+const single = words('br col hr img')
+const tableParts = words('table td th col')
+const deepest = 60
+
+const attributeRules: Record<string, RegExp> = { colspan: /^\d{1,2}$/, rowspan: /^\d{1,2}$/, align: /^[a-z]+$/i, color: /^#?\w+$/ }
+const styleName = /^(?:color|background(?:-color)?|border(?:-\w+)*|margin(?:-\w+)?|padding(?:-\w+)?|font-(?:size|style|weight)|text-(?:align|decoration|indent)|vertical-align|list-style-type)$/
+/** Words, sizes and colours; nothing that loads, calculates or pulls a text over another. */
+const styleValue = /^(?:[\w .%#,!]|-(?![\d.])|rgba?\([\d ,.%]+\))+$/i
+
+// One piece of HTML: a comment, an element that goes with its content, a tag, another mark, text. An unfinished one ends with the text.
+const pieces = /<!--[\s\S]*?(?:-->|$)|<(audio|iframe|math|noscript|object|script|select|style|svg|template|textarea|title|video|xmp)\b[\s\S]*?(?:<\/\1[^>]*(?:>|$)|$)|<(\/?)([a-z][^\s/>]*)((?:"[^"]*(?:"|$)|'[^']*(?:'|$)|[^"'>])*)(?:>|$)|<[!?/][^>]*(?:>|$)|[^<]+|</gi
+
+/** Signs that the renderer doesn't know by name. */
+const signs: Record<string, string> = { deg: '°', times: '×', divide: '÷', plusmn: '±', le: '≤', ge: '≥', permil: '‰', micro: 'µ', yen: '¥', copy: '©', reg: '®', trade: '™', sup2: '²', sup3: '³' }
+const named: Record<string, string> = { amp: '&', quot: '"', apos: '\'', lt: '<', gt: '>' }
+
+/**
+ * Server HTML as the renderer may have it: known tags, harmless styles, web addresses; every tag closed.
+ * Links keep their address in `data-link`, so that only the app opens them. `styleOf` gives a tag its look; `bare` tags have no attributes.
+ */
+export function cleanHtml(html: string, styleOf: (tag: string, bare: boolean) => string = () => '') {
+  const open: string[] = []
+  let clean = ''
+  const closeTo = (level: number) => {
+    while (open.length > level) clean += `</${open.pop()}>`
+  }
+
+  for (const [piece, , slash, name = '', rest = ''] of html.replace(/[\ud800-\udfff]/gu, '').matchAll(pieces)) {
+    const tag = name.toLowerCase()
+    if (piece === '<') clean += '&lt;'
+    else if (!piece.startsWith('<')) clean += textOf(piece, open.includes('pre'))
+    else if (!allowed.has(tag)) continue
+    else if (slash) closeTo(open.includes(tag) ? open.lastIndexOf(tag) : open.length)
+    else {
+      if ((tag === 'p' || tag === 'li') && open[open.length - 1] === tag) closeTo(open.length - 1)
+      if (open.length >= deepest) continue
+      const given = attributesOf(rest)
+      const kept = tag === 'img' ? pictureOf(given) : tag === 'a' ? linkOf(given) : ''
+      if (tag === 'img' && !kept) continue
+      const style = [styleOf(tag, !rest.replace('/', '').trim()), safeStyle(tag, given.style)].filter(Boolean).join(';')
+      clean += `<${tag}${kept}${plainAttributes(given)}${style && ` style="${style}"`}>`
+      if (!single.has(tag)) open.push(tag)
+    }
+  }
+  closeTo(0)
+  return clean.replace(/(?:<br[^>]*>\s*){2,}/g, '<br><br>').trim()
+}
+
+/** An http address, or a path on the own host; empty for anything else. */
+export function webAddress(given = '') {
+  const address = decoded(given).replace(/[\0-\x1F\x7F]/g, '').trim().replace(/^\/\//, 'https://')
+  if (!/^(?:https?:\/\/|\/)[^/\\]/i.test(address)) return ''
+  return address.replace(/[ "'<>\\`]/g, sign => `%${sign.charCodeAt(0).toString(16)}`)
+}
+
+const webHost = /^https?:\/\/[^/]+/i.exec(img_host)?.[0] ?? ''
+/** A picture or a film; a path belongs to the web site. */
+export const mediaAddress = (given?: string) => webAddress(given).replace(/^\//, `${webHost}/`)
+
+export function attributesOf(text: string) {
+  const given: Record<string, string | undefined> = {}
+  for (const [, name = '', double, quoted, bare] of text.matchAll(/([^\s"'=/]+)(?:\s*=\s*(?:"([^"]*)|'([^']*)|([^\s"']+)))?/g)) given[name.toLowerCase()] ??= double ?? quoted ?? bare ?? ''
+  return given
+}
+type Given = ReturnType<typeof attributesOf>
+
+/** Pages that load their pictures late keep the address in `data-src`. */
+function pictureOf(given: Given) {
+  const address = mediaAddress(given.src) || mediaAddress(given['data-src'])
+  return address && ` src="${address.replace(/&/g, '&amp;')}"`
+}
+
+function linkOf({ href }: Given) {
+  const address = webAddress(href)
+  return address && ` data-link="${encodeURIComponent(address)}"`
+}
+
+const plainAttributes = (given: Given) => Object.entries(attributeRules)
+  .map(([name, rule]) => rule.test(given[name] ?? '') ? ` ${name}="${given[name]}"` : '')
+  .join('')
+
+function safeStyle(tag: string, style = '') {
+  const rules = style.split(';').map(rule => rule.split(':').map(part => part.trim()))
+  return rules
+    .filter(([name = '', value = '', more]) => more === undefined && styleValue.test(value) && (styleName.test(name.toLowerCase()) || (name.toLowerCase() === 'width' && tableParts.has(tag))))
+    .map(rule => rule.join(':'))
+    .join(';')
+}
+
+/** Runs of spaces stay, line breaks of the source don't. */
+function textOf(text: string, asWritten: boolean) {
+  const known = text.replace(/&(\w+);/g, (entity, name: string) => signs[name] ?? entity)
+  if (asWritten) return known
+  if (/^[ \t\r\n\f]*$/.test(known) && known.includes('\n')) return ''
+  return known.replace(/[ \t\r\n\f]+/g, run => run.includes('\n') ? ' ' : `${'\u00A0'.repeat(run.length - 1)} `)
+}
+
+const decoded = (text: string) => text.replace(/&(?:#x([\da-f]+)|#(\d+)|(amp|quot|apos|lt|gt)\b);?/gi, (_, hex, number, name) => {
+  if (name) return named[name.toLowerCase()]!
+  const code = hex ? parseInt(hex, 16) : Number(number)
+  return code > 0x10FFFF || (code >= 0xD800 && code < 0xE000) ? '' : String.fromCodePoint(code)
+})

@@ -1,0 +1,22 @@
+import type { Article } from '@/component/newsList/newsList.vue'
+import { gateway } from '@/core/request'
+
+export interface ArticleDetail {
+  title: string
+  enterpriseAbbreviation: string
+  clickRate: number | string
+  createTime: string
+  labels?: string[] | null
+  /** Its category. */
+  oneName: string
+  titleImg?: string | null
+  /** 2: price series, 4: stock series, anything else: HTML. */
+  contentType: number | string
+  content?: string | object | null
+}
+/** `wxUrl`: where it leads. */
+export interface ArticleAdvert { pictureUrl: string, wxUrl: string, title: string }
+
+export const getArticle = (id: string) => gateway.get<ArticleDetail>(`/portal/blogInfo/getDetails/${encodeURIComponent(id)}`)
+export const getTjData = () => gateway.get<Article[]>('/portal/blogInfo/getBlogInfoListByMonth')
+export const getDetailAd = () => gateway.get<{ pic?: ArticleAdvert[] } | null>('/portal/slideshow/getAdvertising/m_bowen_bottom')

@@ -1,0 +1,64 @@
+import { type MarketId, quoteMarkets } from '@/component/quoteMarkets'
+import type { QuoteDetail } from './api'
+
+type Part = string | number | false | null | undefined
+const spaced = (...parts: Part[]) => parts.filter(Boolean).join(' ')
+const isSet = (value: unknown) => Boolean(Number(value))
+
+/** What the price includes and who may pay it how. */
+export function priceTerms({ thc, ptype, bill }: QuoteDetail, market: MarketId) {
+  const harbour = !quoteMarkets[market].mainland && `${Number(thc) === 1 ? '不含' : '含'}THC`
+  return spaced(harbour, Number(ptype) === 1 ? 'B2B' : 'C2C', '-', bill)
+}
+
+/** Against yesterday; nothing where there is no other price to compare with. */
+export function priceChange({ price, yesterdayPrice }: QuoteDetail) {
+  // Two decimals: 1020.3 less 1020.1 would be 0.1999…
+  const change = isSet(yesterdayPrice) ? Number((price - yesterdayPrice!).toFixed(2)) : 0
+  return change ? { rises: change > 0, text: `${change > 0 ? '+' : ''}${change}元` } : undefined
+}
+
+function supplyText(quote: QuoteDetail, market: MarketId) {
+  const { weight, mainland } = quoteMarkets[market]
+  if (Number(quote.shipmentType) !== 0) {
+    return `${quote.quantity}${weight}(柜货) | (${quote.containerWeight}${weight}/${quote.standardContainers}尺 ${quote.containerQuantity}个柜)`
+  }
+  const { minimumTradingVolume: least, maximumTradingVolume: most } = quote
+  return [
+    `${quote.quantity}${weight}(散货)`,
+    isSet(least) && `${least}${weight}起订`,
+    mainland && isSet(most) && `订购上限${most}${weight}`,
+  ].filter(Boolean).join(' | ')
+}
+
+const arrival = ({ latestPortDate, tailStorehouseDate }: QuoteDetail) => latestPortDate || tailStorehouseDate
+/** What each market tells about the time of delivery. */
+const deliveryFacts: Record<MarketId, (quote: QuoteDetail) => Part[]> = {
+  0: () => [],
+  1: ({ deliveryTime, advancePayment }) => [deliveryTime, advancePayment != null && `${advancePayment}%预付款`],
+  2: quote => [arrival(quote)],
+  3: quote => [arrival(quote), quote.demurrageFreeTime != null && `免仓期${quote.demurrageFreeTime}天`],
+}
+
+function placeText(quote: QuoteDetail, market: MarketId) {
+  if (!quoteMarkets[market].mainland) return quote.placeOfDelivery ?? ''
+  const area = quote.areaName !== '请选择' && quote.areaName
+  return spaced(quote.provinceName, quote.cityName, area, '(详细交货地由供应方确定)', Number(quote.selfDelivery) === 1 && '门店自提')
+}
+
+export const tradeFacts = (quote: QuoteDetail, market: MarketId) => [
+  { label: '供应量', text: supplyText(quote, market) },
+  { label: '交货时间', text: spaced(quoteMarkets[market].delivery, ...deliveryFacts[market](quote)) },
+  { label: '交货地', text: placeText(quote, market) },
+]
+
+export const materialFacts = (quote: QuoteDetail) => [
+  ...[
+    { label: '品牌', text: quote.brand },
+    { label: '材料特性', text: quote.materialBehavior },
+    { label: '典型应用', text: quote.applicationArea },
+  ].filter(({ text }) => text),
+  { label: '包装规格', text: quote.packageStandard },
+  { label: '包装材质', text: quote.packingMaterial },
+  { label: 'COA证书', text: Number(quote.cert) === 0 ? '不提供' : '提供' },
+]

@@ -1,0 +1,46 @@
+import type { AdvertSet } from '@/component/adBox/api'
+import { newBaseUrl } from '@/core/endpointBases'
+import { granted } from '@/core/request'
+import { requestNew } from '@/core/requestHelpers'
+
+export interface SeasonalPicture {
+  pictureUrl: string
+  /** How far it moves the blocks down, in 1/750 of the screen width. */
+  remark?: number | string | null
+  /** The header's colour beside it. */
+  rgb?: string | null
+}
+export interface Background { pic?: SeasonalPicture[] | null }
+
+export interface MenuItem { name: string, url: string, pic: string, newIcon?: number | null }
+
+type Figure = number | string | null
+export type IndexKey = 'rawMaterial' | 'abs' | 'pc' | 'pp' | 'pa'
+/** The price indexes of the day: each value, its change and its change in percent. */
+export type IndustryData = Partial<Record<IndexKey | `${IndexKey}AmountOfIncrease` | `${IndexKey}Changepercent`, Figure>>
+
+export interface TransactionStatistic {
+  name: string
+  /** Tonnes. */
+  quantity: Figure
+  linkRelative: Figure
+  changepercent: Figure
+  tradeName?: string | null
+  type?: string | number | null
+  k?: string | null
+}
+
+/** All that the home page shows; a section that the server has nothing for may be missing. */
+export interface IndexData {
+  background?: Background | null
+  menu?: MenuItem[] | null
+  banner?: AdvertSet | null
+  industryData?: IndustryData | null
+  transactionStatistics?: TransactionStatistic[] | null
+}
+
+const get = <T>(path: string) => granted(requestNew<T>(newBaseUrl + path))
+
+export const getIndexData = () => get<IndexData | null>('/portal/homePage/m/index')
+export const getBusinessChances = () => get<unknown[]>('/search/materialInfo/m/getRecommendMaterialsBusinessChance')
+export const getSetting = (key: string) => get<{ confValue?: string } | null>(`/core/systemConfig/getByKey/${key}`)
