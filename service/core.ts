@@ -37,7 +37,7 @@ export class Asked {
   }
 
   param(name: string) {
-    return decodeURIComponent(this.context.req.param(name) ?? '')
+    return this.context.req.param(name) ?? ''
   }
 
   query(name: string) {

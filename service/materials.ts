@@ -64,6 +64,9 @@ export function priceOn(basePrice: number, date: string, seed = 0) {
   return Math.round(basePrice * (1 + wave) / 10) * 10
 }
 
+/** What a grade costs on a day. */
+export const gradePrice = ({ basePrice, modelId }: Grade, date: string) => priceOn(basePrice, date, modelId * 997)
+
 /** The days from `start` to `end`, both included, the oldest first. */
 export function daysBetween(start: string, end: string) {
   const days = []

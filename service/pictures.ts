@@ -1,6 +1,6 @@
 /** Pictures of the mobile web host, drawn on demand: the file's name says what is shown. */
 const page = (width: number, height: number, body: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${body}</svg>`
-const label = (text: string, colour: string) => page(72, 32, `<rect width="72" height="32" rx="6" fill="${colour}"/><text x="36" y="22" font-size="17" text-anchor="middle" fill="#fff" font-family="sans-serif">${text}</text>`)
+const label = (text: string, colour: string) => page(72, 32, `<rect width="72" height="32" rx="6" fill="${colour}"/><text x="36" y="24" font-size="23" text-anchor="middle" fill="#fff" font-family="sans-serif">${text}</text>`)
 
 const empty = page(320, 240, '<ellipse cx="160" cy="206" rx="96" ry="12" fill="#e8ecf1"/><path d="M92 92h136l16 40v62a8 8 0 0 1-8 8H84a8 8 0 0 1-8-8v-62z" fill="#dfe6ee"/><path d="M76 132h46l10 20h56l10-20h46v62a8 8 0 0 1-8 8H84a8 8 0 0 1-8-8z" fill="#c7d3e0"/><path d="M160 44v26M120 54l10 20M200 54l-10 20" stroke="#b5c4d4" stroke-width="6" stroke-linecap="round"/>')
 const login = page(320, 240, '<rect x="70" y="50" width="180" height="130" rx="12" fill="#e3eef8"/><path d="M90 150l36-38 30 20 44-52 30 26" fill="none" stroke="#2598df" stroke-width="6" stroke-linejoin="round"/><circle cx="228" cy="166" r="34" fill="#2598df"/><path d="M216 164v-8a12 12 0 0 1 24 0v8M212 164h32v20h-32z" fill="#fff"/>')

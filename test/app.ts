@@ -32,3 +32,23 @@ export const codeOf = async (page: Page, phone: string) => (await page.request.g
 
 /** A button of the control kit; its text lies under a cover. */
 export const button = (page: Page, text: string) => page.locator('uni-button:visible', { hasText: text }).last()
+
+export const newPhone = () => `19${String(Date.now()).slice(-5)}${String(Math.random()).slice(2, 6)}`
+
+/** Opens an account of its own for a test that leaves something in it; gives its phone number. */
+export async function newMember(page: Page) {
+  const phone = newPhone()
+  const { data: token } = await (await page.request.post('/gateway/user/validateCode/sendMsg', { data: { type: 25, phone } })).json()
+  const data = { type: 2, code: await codeOf(page, phone), username: Buffer.from(phone).toString('base64') }
+  await page.request.post('/gateway/user/login/doLogin', { headers: { token }, data })
+  return phone
+}
+
+/** Reads the captcha's picture and types its digits. */
+export async function passCaptcha(page: Page) {
+  const captcha = page.frameLocator('iframe')
+  const picture = await captcha.locator('img[src]').getAttribute('src')
+  const digits = (await (await page.request.get(picture!)).text()).match(/(?<=>)\d(?=<)/g)!.join('')
+  await captcha.getByLabel('图中的数字').fill(digits)
+  await captcha.getByText('确定').click()
+}

@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test'
-import { button, codeOf, expect, test } from './app'
+import { button, codeOf, expect, newPhone, passCaptcha, test } from './app'
 
 const loginPage = 'packageUser/loginPage/index'
 const field = (page: Page, placeholder: string) => page.locator('uni-input:visible', { hasText: placeholder }).locator('input')
 /** A start of the app on this page. */
 const start = (page: Page, route = '') => page.goto('about:blank').then(() => page.goto(`/#/${route}`))
-const newPhone = () => `19${String(Date.now()).slice(-5)}${String(Math.random()).slice(2, 6)}`
 const stored = async (page: Page, key: string) => (await page.evaluate(key => localStorage.getItem(key), key)) ?? ''
 const isHome = (page: Page) => expect(page).toHaveURL(/#\/$/)
 
@@ -32,14 +31,6 @@ async function fillPassword(page: Page, account: string, password: string) {
   await page.getByText('账号/密码登录').click()
   await field(page, '请输入账号').fill(account)
   await field(page, '请输入8-16位密码').fill(password)
-}
-
-async function passCaptcha(page: Page) {
-  const captcha = page.frameLocator('iframe')
-  const picture = await captcha.locator('img[src]').getAttribute('src')
-  const digits = (await (await page.request.get(picture!)).text()).match(/(?<=>)\d(?=<)/g)!.join('')
-  await captcha.getByLabel('图中的数字').fill(digits)
-  await captcha.getByText('确定').click()
 }
 
 test('a new phone number logs in by SMS code; the next code on this phone needs a captcha', async ({ page }) => {

@@ -1,7 +1,7 @@
 import type { MembershipDetail } from '../../src/component/permissionPopup/memberships'
 import type { Grade, PriceDay } from '../../src/packageHysj/api/referencePrice'
 import { type Asked, gateway, Refusal } from '../core'
-import { dateText, daysAgo, daysBetween, gradeOf, grades, priceOn, random } from '../materials'
+import { dateText, daysAgo, daysBetween, gradeOf, gradePrice, grades, random } from '../materials'
 import { freeTrials } from '../members'
 import { cityNamed } from '../regions'
 import { quoteCount } from './quotes'
@@ -34,7 +34,7 @@ gateway.post('/search/historicalPrice/m/getLineChar', (asked) => {
 
   const open = placesOf(grade.modelId)
   const place = open.find(({ id, name }) => id === cityId || name === cityName) ?? open[0]!
-  const priceAt = (day: string) => priceOn(grade.basePrice, day) + place.distance
+  const priceAt = (day: string) => gradePrice(grade, day) + place.distance
   const today = dateText(new Date())
   const historicalPrice = daysBetween(startTime, endTime < today ? endTime : today).map((dateTime): PriceDay => {
     const attention = random(Date.parse(dateTime) / 86_400_000 * 1595 + grade.modelId)()

@@ -75,12 +75,12 @@ gateway.get('/member/merchant/getMemberAuthsInfo', ({ me }) => ({
 
 gateway.post('/member/merchant/m/realNameAuth', ({ me, body }) => {
   const { idCardFront, idCard, name, phoneNum, code, token } = body as RealNameCheck
-  checkCode(token, phoneNum, code, 51)
   const person = personOn(idCardFront)
   if (person && (person.name !== name || person.idcardno !== idCard)) {
     recordOf(me).certification = 2
     throw new Refusal(500, '姓名与身份证号码不一致')
   }
+  checkCode(token, phoneNum, code, 51)
   Object.assign(recordOf(me), { certification: 1, phoneNum })
   certifyContact(me, phoneNum)
   return true

@@ -4,7 +4,7 @@ import type { PriceDay, PropertyClass, QuoteDetail, QuotePage } from '../../src/
 import type { QuoteListHead, SupplierQuote } from '../../src/pages/gyList/api'
 import type { BoardEntry, MarketHomeReply, MenuNode, OilPrice, ReferenceRow } from '../../src/pages/market/api'
 import { type Asked, gateway, matching, Refusal } from '../core'
-import { dateText, daysAgo, daysBetween, type Grade, gradeOf, grades, priceOn, random, suppliers } from '../materials'
+import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, priceOn, random, suppliers } from '../materials'
 import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
 
@@ -26,8 +26,11 @@ const terms: Record<MarketId, { rate: number, share: number }> = {
 }
 interface Offer { market: MarketId, grade: Grade, second: number }
 
-const referencePrice = ({ market, grade, second }: Offer, day: string) => Math.round(priceOn(grade.basePrice, day) * terms[market].rate * (second ? 0.9 : 1))
+const referencePrice = ({ market, grade, second }: Offer, day: string) => Math.round(gradePrice(grade, day) * terms[market].rate * (second ? 0.9 : 1))
 const offered = ({ market, grade, second }: Offer) => Math.floor(quoteCount(grade) * terms[market].share * (second ? 0.3 : 1))
+
+/** 余姚 is a county of 宁波. */
+const regionOf = (city: string) => cityNamed(city) ?? cityNamed('宁波')
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 const ageText = (minutes: number) => minutes < 60 ? `${minutes}分钟前` : minutes < 1440 ? `${Math.floor(minutes / 60)}小时前` : `${Math.floor(minutes / 1440)}天前`
@@ -44,12 +47,12 @@ const agentOf = (userId: number) => userId % 9 === 0 ? ['岚海代理', '禾丰�
 /** The n-th quote of a grade; the same for every asker. */
 function quoteAt(offer: Offer, n: number): SupplierQuote {
   const { market, grade, second } = offer
-  const next = random(grade.modelId * 7919 + n * 31 + market * 101 + second)
+  const next = random((grade.modelId * 97 + n) * 1595 + market * 101 + second)
   const supplier = suppliers[(grade.modelId + n * 37) % suppliers.length]!
   const step = market < 2 ? 50 : 5
   const price = referencePrice(offer, today()) + Math.round((next() - 0.5) * 12) * step
   const minutes = Math.floor(next() ** 3 * 4000)
-  const city = cityNamed(supplier.city)
+  const city = regionOf(supplier.city)
   const { phoneNumber, city: _, ...seller } = supplier
   return {
     ...seller,
@@ -58,7 +61,7 @@ function quoteAt(offer: Offer, n: number): SupplierQuote {
     supplierLogo: agentOf(supplier.userId) && pictureOf(agentOf(supplier.userId)),
     ifProxy: agentOf(supplier.userId) ? 1 : 0,
     price,
-    price2: String(price),
+    price2: price.toLocaleString('en'),
     yestodayPrice: next() < 0.1 ? 0 : price + Math.round((next() - 0.5) * 4) * step,
     bill: next() < 0.7 ? '13%增值税发票' : '其它商业票据',
     turnover: next() < 0.4 ? Math.round(next() * 60) : 0,
@@ -164,12 +167,12 @@ const detail = (market: MarketId) => (asked: Asked): QuotePage => {
     packingMaterial: '牛皮纸袋',
     cert: id % 2,
     groupId: names.modelId,
-    cityid: cityNamed(cityName).id,
+    cityid: regionOf(cityName).id,
   }
   return {
     ...names,
     userId,
-    cityId: cityNamed(cityName).id,
+    cityId: regionOf(cityName).id,
     cityName,
     price,
     physicalPropertyData: names.modelId % 4 ? properties : [],
@@ -202,7 +205,7 @@ gateway.post('/search/historicalPrice/month/getLineChar', ({ body }) => {
   return {
     historicalPrice: grade ? daysBetween(daysAgo(30), today()).map((dateTime, at): PriceDay => ({
       dateTime,
-      price: priceOn(grade.basePrice, dateTime),
+      price: gradePrice(grade, dateTime),
       pv: at % 9 === 4 ? 0 : 40 + (at * 37 + grade.modelId) % 160,
     })) : [],
   }
@@ -226,16 +229,16 @@ const reference = (grade: Grade, position: number, full: boolean): ReferenceRow 
   cityId: cityNamed('东莞').id,
   cityName: '东莞',
   cityNames: cityNames.slice(0, 1 + position % 4),
-  referencePrice: priceOn(grade.basePrice, today()),
-  yesterdayReferencePrice: priceOn(grade.basePrice, yesterday()),
+  referencePrice: gradePrice(grade, today()),
+  yesterdayReferencePrice: gradePrice(grade, yesterday()),
   supplierCount: quoteCount(grade),
   ...(position === 5 && !full && { locked: 1, lockedText: '开通行业数据会员后查看' }),
 })
 
 gateway.get('/portal/industryData/m/getHomePage', ({ visitor }): MarketHomeReply => {
-  const moves = grades.map((grade): BoardEntry & { amount: number, percent: number } => {
-    const before = priceOn(grade.basePrice, yesterday())
-    const amount = priceOn(grade.basePrice, today()) - before
+  const moves = grades.filter(({ basePrice }) => basePrice < 20_000).map((grade): BoardEntry & { amount: number, percent: number } => {
+    const before = gradePrice(grade, yesterday())
+    const amount = gradePrice(grade, today()) - before
     return { ...grade, cityId: cityNamed('东莞').id, amount, percent: amount / before * 100, amountOfIncrease: amount, changepercent: (amount / before * 100).toFixed(2) }
   })
   const board = (by: 'amount' | 'percent', sign: 1 | -1) => moves.filter(move => move[by] * sign > 0).sort((a, b) => (b[by] - a[by]) * sign).slice(0, 5)

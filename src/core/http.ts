@@ -13,6 +13,7 @@ export interface HttpOptions {
   keepCode?: boolean
 }
 interface Sent extends HttpOptions { url: string, method: Method, timeout: number, header: Headers, data?: object }
+interface Reply { statusCode: number, data: unknown }
 interface Body { code?: number | string | null, msg?: string, message?: string, data?: unknown }
 
 /** A reply that is no success, with all it said. */
@@ -46,15 +47,14 @@ function read(body: unknown): Body {
 export class HttpClient {
   readonly baseUrl = newBaseUrl
   readonly timeout = 60000
-  private readonly inFlight = new Map<string, number>()
-  private sent = 0
+  private readonly inFlight = new Set<string>()
 
   interceptorsRequest(request: Sent) {
     if (sessionId()) Object.assign(request.header, textHeaders())
     return request
   }
 
-  interceptorsResponse(reply: { statusCode: number, data: unknown }, request: Pick<HttpOptions, 'skipAuthModal'>) {
+  interceptorsResponse(reply: Reply, request: Pick<HttpOptions, 'skipAuthModal'>) {
     const body = read(reply.data)
     if (reply.statusCode < 200 || reply.statusCode > 299) return new BizError(body.message || body.msg || '网络错误', body, reply.statusCode)
     const code = Number(body.code)
@@ -63,7 +63,7 @@ export class HttpClient {
     return new BizError(body.msg || body.message || '请求失败', body)
   }
 
-  request<T>(path: string, options: HttpOptions & { method?: Method, data?: object } = {}): Promise<T> {
+  async request<T>(path: string, options: HttpOptions & { method?: Method, data?: object } = {}): Promise<T> {
     const { header, ...rest } = options
     const request = this.interceptorsRequest({
       method: 'GET',
@@ -77,22 +77,22 @@ export class HttpClient {
     }
     const key = [request.url, request.method, JSON.stringify(request.data) ?? ''].join('&')
     const guarded = request.method !== 'GET' && request.dedupe !== false
-    if (guarded && this.inFlight.has(key)) return Promise.reject(new Failure('请求已存在，请勿重复提交'))
-    if (guarded) this.inFlight.set(key, ++this.sent)
+    if (guarded && this.inFlight.has(key)) throw new Failure('请求已存在，请勿重复提交')
+    if (guarded) this.inFlight.add(key)
 
-    return new Promise<T>((done, fail) => uni.request({
+    const reply = await new Promise<Reply>((done, fail) => uni.request({
       url: request.url,
       method: request.method,
       data: request.data,
       header: request.header,
       timeout: request.timeout,
-      success: (reply) => {
-        const result = this.interceptorsResponse(reply, request)
-        result instanceof BizError ? fail(result) : done(result as T)
-      },
+      success: done,
       fail: (lost: { errMsg: string }) => fail(lost.errMsg?.includes('timeout') ? { ...lost, message: '请求超时' } : lost),
       complete: () => guarded && this.inFlight.delete(key),
     }))
+    const result = this.interceptorsResponse(reply, request)
+    if (result instanceof BizError) throw result
+    return result as T
   }
 
   get<T>(path: string, data?: object, options?: HttpOptions) {

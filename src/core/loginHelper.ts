@@ -1,4 +1,5 @@
 import { isIos } from '@/platform/device'
+import { decoded } from '@/platform/query'
 import { isRegistered, isTab } from '@/platform/registry'
 import * as oneClick from './oneClick'
 import { fieldsOf } from './page'
@@ -28,13 +29,13 @@ const lifetime = 600_000
 
 let installed = false
 let passing = false
-let opening = false
+let openedAt = 0
 let pending: ResumeAction | undefined
 
 const topPage = () => getCurrentPages().at(-1)
 const loginPageOnTop = () => Boolean(topPage()?.route?.includes(loginPage))
 
-interface Target { url: string, fail?: () => void, complete?: () => void }
+interface Target { url: string, fail?: () => void }
 
 /** Written out: the web build leaves out what it doesn't find as `uni.…`. */
 const navigations: Record<Navigation, (options: Target) => unknown> = {
@@ -73,15 +74,6 @@ export function intercept({ url = '' }: { url?: string }) {
   if (!oneClick.canLaunchAuth()) return
   goLogin()
   return false
-}
-
-function decoded(text: string) {
-  try {
-    return decodeURIComponent(text)
-  }
-  catch {
-    return ''
-  }
 }
 
 /** Offers a login; afterwards the function runs or the route opens. */
@@ -124,9 +116,9 @@ offerLoginBy(() => goLogin())
 
 /** Requests that fail together open it once. */
 export function openLoginPage(query = '') {
-  if (opening) return
-  opening = true
-  pass('navigateTo', { url: `/${loginPage}${query}`, complete: () => (opening = false) })
+  if (Date.now() - openedAt < 1000) return
+  openedAt = Date.now()
+  pass('navigateTo', { url: `/${loginPage}${query}` })
 }
 
 function noticeLogin() {
@@ -205,4 +197,3 @@ function run(action: ResumeAction) {
 
 /** Runs `action` now for a member, else after his login. */
 export const afterLogin = (action: () => void) => isLoggedIn() ? action() : goLogin(action)
-

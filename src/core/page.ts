@@ -1,5 +1,6 @@
 import { onLoad, onShow } from '@dcloudio/uni-app'
 import { type App, type ComponentPublicInstance, getCurrentInstance, nextTick, reactive } from 'vue'
+import { decodeQuery } from '@/platform/query'
 import { windowTitle } from '@/platform/registry'
 import { statistics } from './usage'
 
@@ -65,6 +66,9 @@ function childById(parent: ComponentPublicInstance, id: string) {
 export const pageWide = {
   install(app: App) {
     app.mixin({
+      beforeCreate(this: ComponentPublicInstance) {
+        decodeQuery(this.$.attrs.__pageQuery as Record<string, string> | undefined)
+      },
       methods: {
         setData(this: ComponentPublicInstance, changes: Fields, done?: unknown) {
           const state = states.get(this)

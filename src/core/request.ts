@@ -12,7 +12,7 @@ export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 export type Headers = Record<string, string | number>
 
 /** What the API gateway answers; 200 is success. */
-export interface ApiReply<T = unknown> { code: number, msg?: string, data: T }
+export interface ApiReply<T = unknown> { code: number, msg?: string | null, data: T }
 /** What the older servlet answers; `success` "1" is success. */
 export interface ServletReply<T = unknown> { success: string, desc?: string, data: T }
 /** Codes that a caller gets in place of the data: the member may not see it. */
@@ -59,6 +59,11 @@ const loginAfterLapse: Handover = () => {
   uni.setStorageSync('showHis', false)
   requireLogin()
 }
+/** The older clients also tell the caller. */
+const loginAndTell: Handover = (reply) => {
+  requireLogin()
+  throw new Failure(reply.msg || '请先登录', reply.code)
+}
 /** An outside login must first be bound to an account; without its id the login page asks for the phone number. */
 const bind: Handover = (_, sent) => {
   const { openid } = sent as { openid?: string }
@@ -80,8 +85,8 @@ const clients = {
   requestNew: { ...each([3, ...verification], captcha), ...each([3003, 8011], login), 4007: bind, ...each([7008, 8002], 'code'), 8001: hotline },
   requestNew2: { ...each([3, ...verification], captcha), 3003: login, 4007: bind, 8001: hotline },
   requestData: { ...each([3, ...verification], captcha), 3003: login, 8011: loginAfterLapse, 4007: bind },
-  helpersNew: { ...each(verification, loginCaptcha), ...each([3003, 8011], login), 4007: bind, ...each([7008, 8002], 'code'), 8001: hotline },
-  helpersData: { ...each(verification, loginCaptcha), 3003: login, 4007: bind },
+  helpersNew: { ...each(verification, loginCaptcha), ...each([3003, 8011], loginAndTell), 4007: bind, ...each([7008, 8002], 'code'), 8001: hotline },
+  helpersData: { ...each(verification, loginCaptcha), 3003: loginAndTell, 4007: bind },
 } satisfies Record<string, Record<number, Answer>>
 export type ClientName = keyof typeof clients
 

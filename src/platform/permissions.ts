@@ -15,3 +15,14 @@ export function requestCamera(): Promise<'granted' | 'refused' | 'blocked'> {
   return Promise.resolve('granted')
   // #endif
 }
+
+/** Whether the phone lets the app know where it is; nobody is asked. */
+export async function mayLocate(): Promise<boolean> {
+  // #ifdef APP-PLUS
+  return uni.getAppAuthorizeSetting().locationAuthorized === 'authorized'
+  // #endif
+  // #ifndef APP-PLUS
+  const permission = await navigator.permissions?.query({ name: 'geolocation' }).catch(() => undefined)
+  return permission?.state === 'granted'
+  // #endif
+}

@@ -1,4 +1,5 @@
 import { isIos } from './device'
+import { download } from './files'
 
 export interface Installed { versionCode: number, versionName: string }
 
@@ -20,11 +21,7 @@ export function installVersion(url: string): Promise<void> {
     plus.runtime.openURL(url)
     return Promise.resolve()
   }
-  return new Promise((done, fail) => uni.downloadFile({
-    url,
-    success: ({ tempFilePath }) => plus.runtime.install(tempFilePath, { force: true }, () => done(), fail),
-    fail,
-  }))
+  return download(url).then(path => new Promise((done, fail) => plus.runtime.install(path, { force: true }, () => done(), fail)))
   // #endif
   // #ifndef APP-PLUS
   return new Promise(done => uni.showModal({ title: '安装新版本', content: url, showCancel: false, success: () => done() }))

@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { checkEmpty, checkFileType } from './checkHelpers'
-import { format, getnowDate, getTimeDifference, monthLessTime } from './commonUtils'
+import { format, getDate, getnowDate, getTimeDifference, monthLessTime } from './commonUtils'
 
 afterEach(() => {
   vi.useRealTimers()
@@ -15,6 +15,11 @@ describe('dates', () => {
   ] as const)('%j moved by %j is %s', ([year, month, day], [months, days], expected) => {
     vi.useFakeTimers({ now: new Date(year, month, day, 23, 59) })
     expect(getnowDate(months, days)).toBe(expected)
+  })
+
+  it('goes back as far as a tag says', () => {
+    vi.useFakeTimers({ now: new Date(2023, 7, 31) })
+    expect(['近6个月', '全部'].map(getDate)).toEqual(['2023-03-03', '2023-08-31'])
   })
 
   it('goes back months on the date itself', () => {

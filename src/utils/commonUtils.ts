@@ -4,7 +4,7 @@ import { showInfo } from './dialog'
 export { buryPoint, statistics } from '@/core/usage'
 export { callNumber as phoneCall } from '@/platform/phone'
 export { getCardData } from './cardData'
-export { formatTime, getNowDate, getnowDate, getTimeDifference, monthLessTime } from './dates'
+export { formatTime, getDate, getNowDate, getnowDate, getTimeDifference, monthLessTime } from './dates'
 export { showInfo }
 
 /** A number with a comma between groups of three digits; no text for nothing and 0. */

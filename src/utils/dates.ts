@@ -13,6 +13,9 @@ export function monthLessTime(date: Date, months: number) {
   return formatTime(date)
 }
 
+/** The day that lies as many months back as a tag like 近3个月 says. */
+export const getDate = (tag: string) => monthLessTime(new Date(), Number(tag.replace(/\D/g, '')))
+
 /** Yesterday, moved on by `months` and back by `days`. */
 export function getnowDate(months: number | '' = 0, days: number | '' = 0) {
   const now = new Date()

@@ -1,5 +1,6 @@
 import { openPage } from '@/core/route'
 import { settings } from '@/core/settings'
+import { decoded } from '@/platform/query'
 import { isTab } from '@/platform/registry'
 import { openMiniProgram } from '@/platform/wechat'
 
@@ -20,12 +21,3 @@ const fields = (query: string) => Object.fromEntries(query.split('&').filter(Boo
   const [name = '', value = ''] = field.split(/=(.*)/s)
   return [name, decoded(value)]
 }))
-
-function decoded(value: string) {
-  try {
-    return decodeURIComponent(value)
-  }
-  catch {
-    return value
-  }
-}

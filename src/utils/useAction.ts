@@ -11,7 +11,7 @@ export function useAction<A extends unknown[]>(run: (...args: A) => Promise<unkn
       await run(...args)
     }
     catch (error) {
-      tell(errorText(error))
+      tell(errorText(error) || errorText(error, '操作失败，请重试'))
     }
     finally {
       running.value = false

@@ -1,6 +1,9 @@
 import Addr from '@/component/addr/addr.vue'
+import CellInputDialog from '@/component/cellInputDialog/cellInputDialog.vue'
 import DescBox from '@/component/descBox/descBox.vue'
 import FormRow from '@/component/form/FormRow.vue'
+import PictureGrid from '@/component/form/PictureGrid.vue'
+import IdCardSides from '@/component/IdCardSides.vue'
 import InputBox from '@/component/inputBox/inputBox.vue'
 import Linkman from '@/component/linkman/linkman.vue'
 import MultiSelectCell from '@/component/multiSelectCell/multiSelectCell.vue'
@@ -41,9 +44,19 @@ export const cells: Show[] = [
     已满: { name: '产品图片', fileBoxName: 'gallery', show: pictures, maxLength: 2 },
     有名称: { name: '认证', fileBoxName: 'gallery', type: 'pickerImg', pickArr: ['营业执照', 'ISO9001'], show: pictures.map(url => ({ url, type: '0', name: '营业执照' })) },
   }),
+  ...inStates(PictureGrid, '图片格', {
+    可加: { pictures, labels: ['营业执照', 'RoHS 欧盟有害物质限制指令'] },
+    只看: { pictures, disabled: true },
+  }, { on: 'card' }),
+  ...inStates(IdCardSides, '身份证', {
+    空: { front: '', back: '' },
+    逐条: { front: pictures[0], back: '', listed: true },
+    只看: { front: pictures[0], back: pictures[1], disabled: true },
+  }, { on: 'card' }),
   ...inStates(TimePicker, '时间', {
     到月: { pickerShow: false },
     起止日: { pickerShow: false, hideDay: true, config: { endDate: true, initStartTime: '2024-02-29', initEndTime: '2024-03-31' } },
   }, { steps: { 打开: props => (props.pickerShow = true) } }),
+  ...inStates(CellInputDialog, '改一项', { '': { visible: false, title: '型号', value: 'T30S', placeholder: '请输入型号名称' } }, { steps: { 打开: props => (props.visible = true) } }),
   ...inStates(Popup, '短信验证', { '': { content: `验证码将发送到 ${long} 的手机 138****0002` } }, { steps: { 打开: props => (props.flag = true) } }),
-].map(show => ({ ...show, on: 'card' }))
+].map(show => ({ on: 'rows', ...show }))

@@ -5,6 +5,7 @@ import PermissionPopup from '@/component/permissionPopup/permissionPopup.vue'
 import DataTable from '@/component/series/DataTable.vue'
 import GatedBlock from '@/component/series/GatedBlock.vue'
 import PeriodBar from '@/component/series/PeriodBar.vue'
+import UnLogin from '@/component/unLogin/unLogin.vue'
 import { inStates } from './show'
 
 const days = Array.from({ length: 90 }, (_, n) => n)
@@ -19,6 +20,7 @@ export const figures = [
     两条: { style: 'height: 240px', option: lineOption({ labels, legend: true, series: [{ name: 'PP', data: wave(7400) }, { name: '库存', data: wave(300), yAxisIndex: 1 }] }) },
     空: { style: 'height: 240px', option: lineOption({}) },
   }),
+  ...inStates(UnLogin, '未登录', { '': {} }),
   ...inStates(GatedBlock, '数据块', {
     有数据: { ...said, of: block, filled: true },
     载入中: { ...said, of: { ...block, loading: true } },

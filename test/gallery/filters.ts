@@ -35,5 +35,5 @@ export const filters = [
   }),
   ...inStates(ListingSearchBox, '我的产品搜索', { '': { placeHolder: '请输入品名、型号等关键词查询', position: false } }),
   ...inStates(SearchSuggest, '搜索提示', { 原料: { kind: 0 } }, { steps: { 聚焦: (_, field) => field.focus(), 找色母粒: props => (props.kind = 4) } }),
-  ...inStates(SearchSuggest, '搜索提示', { 无种类: { showIcon: false } }, { slots: { prefix: () => '原料' } }),
+  ...inStates(SearchSuggest, '搜索提示', { 无种类: { showIcon: false } }, { slots: { prefix: () => h('div', { class: 'pr-20rpx' }, '原料') } }),
 ]

@@ -6,6 +6,8 @@ import LinkBox from '@/component/linkBox/linkBox.vue'
 import ListBox from '@/component/listBox/listBox.vue'
 import MemberPay from '@/component/memberPay/memberPay.vue'
 import NewsList from '@/component/newsList/newsList.vue'
+import type { MemberInfo } from '@/component/memberInfo'
+import { formatTime } from '@/utils/dates'
 import { inStates } from './show'
 
 const long = '华东区瑞禾工程塑料科技发展（集团）有限公司青岛分公司'
@@ -14,6 +16,10 @@ const full = { ...product, id: 2, top: 1, title: '阻燃增强 汽车内饰专�
 const orderList = [product, full, { id: 3 }]
 const seller = { id: 1, userId: 5001, linkmanId: 7001, supplierName: '东莞禾林塑胶有限公司', tradeName: 'ABS' }
 const article = { id: 1, title: '聚丙烯周评：检修增多，价格小幅上涨', titleImg: '/mobile/pictures/PP.png', oneName: '行情', enterpriseAbbreviation: '岚禾通', createTime: '2024-05-06' }
+
+const raw = (rawMaterialPermission: number, days = 0, eastChinaPermission = 0): MemberInfo =>
+  ({ rawMaterialPermission, rawMaterialEndTime: formatTime(new Date(Date.now() + days * 86_400_000)), rawMaterialExpires: days < 0 ? 1 : 0, eastChinaPermission })
+const memberships = { 未开通: raw(0), 试用: raw(2, 20), 试用将到期: raw(2, 3), 试用已到期: raw(2, -3), 有效: raw(1, 300), 将到期: raw(1, 3), 已到期: raw(1, -3), 地区试用: raw(2, 20, 1), 地区试用将到期: raw(2, 3, 1) }
 
 export const products = [
   ...inStates(ListBox, '产品卡片', { 原料: { type: 0, orderList }, 改性: { type: 1, orderList }, 色母粒: { type: 4, orderList: [{ ...product, typeName: '色母粒', color: '黑色', colorCustomization: 1 }] } }),
@@ -24,10 +30,11 @@ export const products = [
   ...inStates(Auths, '认证', Object.fromEntries(['0', '1'].map(kind => [kind === '0' ? '收积分' : '免费', {
     kind,
     data: [{ id: 1, name: 'UL94 阻燃认证', url: '/mobile/pictures/UL94.png' }, { id: 2, name: `${long}产品质量检验报告`, url: '/files/report.pdf' }],
-  }]))),
-  ...inStates(MemberPay, '会员', { 原料: { kinds: '0' }, 越南站: { kinds: '5' } }),
+  }])), { on: 'card' }),
+  ...Object.entries(memberships).flatMap(([state, answer]) => inStates(MemberPay, '会员', { [state]: { kinds: '0' } }, { answer })),
+  ...inStates(MemberPay, '会员', { 越南站: { kinds: '5' } }),
   ...inStates(NewsList, '资讯', { '': { list: [article, { ...article, id: 2, title: `${long}发布新一代高性能再生材料，全年产能预计达到三十万吨`, titleImg: '', enterpriseAbbreviation: long }] }, 空: { loadingStatus: 'nomore' } }),
   ...inStates(AdBox, '广告', { '': { pageId: 8, posId: 82 } }),
   ...inStates(AiBox, 'AI助手', { '': {} }),
-  ...inStates(BotBtn, '底部', { '': { type: 0, data: { ...seller, linkman: '林岚' } } }),
-]
+  ...inStates(BotBtn, '底部', { 在线咨询: { type: 1, kind: 1, data: seller }, 供应商: { type: 0, data: { ...seller, linkman: '林岚' } } }),
+].map(show => ({ on: 'page', ...show }))

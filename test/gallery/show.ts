@@ -6,8 +6,10 @@ export interface Look {
   slots?: Record<string, (scope: any) => unknown>
   /** What a person can set off here: a change of the props, or a call of one of the component's methods. */
   steps?: Record<string, (props: Props, component: any) => void>
-  /** Where the component stands: on a white card, or in a place that it fills. */
-  on?: 'card' | 'place'
+  /** What the server says when the component asks at its start. */
+  answer?: unknown
+  /** Where the component stands: on a white card, with air around it or not, between the page's margins, or in a place that it fills. */
+  on?: 'card' | 'rows' | 'page' | 'place'
 }
 
 /** A component in one of its states. */

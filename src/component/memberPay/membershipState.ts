@@ -86,7 +86,7 @@ export function membershipSentence({ status, kindsName: name, endTime, endTimeSt
     trialExpiring: ['您的', member, '试用即将到期，正式开通后可继续享受会员权益。'],
     trialExpired: ['您的', member, '试用已结束，正式开通后即可恢复会员权益。'],
     active: [`${member}有效期至`, endTimeStr, '。'],
-    expiring: ['您的', member, '', endTime, '天后到期，有效期至', endTimeStr, '，请及时续费。'],
+    expiring: ['您的', member, ' ', endTime, '天后到期，有效期至', endTimeStr, '，请及时续费。'],
     expired: ['您的', member, '已到期，续费后即可恢复会员权益。'],
   }
   return { ...sentences, ...isEastChinaTrial && eastChina }[status]

@@ -2,7 +2,8 @@ import type { EChartsCoreOption } from 'echarts/core'
 import { type ChartPoint, lineOption } from '@/component/chart/chartOptions'
 import type { ArticleChartSeries } from './articleContent'
 
-const [red, green, blue] = ['#e74c3c', '#2ecc71', '#5b8ff9']
+const [red, green, blue] = ['#e74c3c', '#2ecc71', '#5b8ff9'] as const
+const shades = { [red]: 'rgba(231,76,60,0.3)', [green]: 'rgba(46,204,113,0.3)' }
 const label = { color: '#666', fontSize: 10 }
 
 /** A price curve, or the stock in bars; red is up, green is down. */
@@ -25,7 +26,7 @@ export function articleChart(series: ArticleChartSeries, kind: 'price' | 'stock'
       min: lowerBound(data),
       splitNumber: 4,
       splitLine: { lineStyle: { type: 'dashed' } },
-      axisLabel: { ...label, formatter: (value: number) => Number(data[0]) > 1000 ? `${(value / 10000).toFixed(2)}万` : String(value) },
+      axisLabel: { ...label, showMinLabel: false, formatter: (value: number) => Number(data[0]) > 1000 ? `${(value / 10000).toFixed(2)}万` : String(value) },
     },
     series: [isPrice ? curve(data) : bars(data)],
   }
@@ -55,7 +56,7 @@ function curve(data: number[]) {
     connectNulls: true,
     itemStyle: { color },
     lineStyle: { color, width: 1.5 },
-    areaStyle: { color: { type: 'linear', x: 0, y: 0, x2: 0, y2: 1, colorStops: [{ offset: 0, color: `${color}4d` }, { offset: 1, color: 'rgba(255,255,255,0.05)' }] } },
+    areaStyle: { color: { type: 'linear', x: 0, y: 0, x2: 0, y2: 1, colorStops: [{ offset: 0, color: shades[color] }, { offset: 1, color: 'rgba(255,255,255,0.05)' }] } },
   }
 }
 

@@ -1,6 +1,6 @@
 import { computed, onScopeDispose, reactive, ref } from 'vue'
 import { userId } from '@/core/session'
-import { confirm, showInfo } from '@/utils/dialog'
+import { confirm, errorText, showInfo } from '@/utils/dialog'
 import { useAction, withLoading } from '@/utils/useAction'
 import { getMemberAuthsInfo, type MemberAuthsInfo, updateMemberAuthsInfo } from '../api/qualification'
 import { draftOf } from './draft'
@@ -56,11 +56,16 @@ export function useQualification() {
     const fault = submitFault(form, sections.value)
     if (fault) return showInfo(fault)
     if (!await confirm('提示', '确认提交审核？')) return
-    await withLoading(updateMemberAuthsInfo(handedIn(form, qualificationOf(record.value!), sections.value)))
+    try {
+      await withLoading(updateMemberAuthsInfo(handedIn(form, qualificationOf(record.value!), sections.value)))
+    }
+    catch (error) {
+      return showInfo(errorText(error, '提交失败，请重试'))
+    }
     forget()
     showInfo('提交成功', 'success')
     await fetchRecord().catch(() => {})
-  }, text => showInfo(text || '提交失败，请重试'))
+  })
 
   return { record, ready, form, sections, change, load, submit }
 }

@@ -1,4 +1,4 @@
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { showInfo } from '@/utils/dialog'
 import { useLoad } from '@/utils/useLoad'
 import { usePagedList } from '@/utils/usePagedList'
@@ -30,10 +30,8 @@ export function useArticles() {
     blogList.reload()
   }
 
-  async function reload() {
-    if (!tabList.value.length) await menu.load()
-    if (tabList.value.length) await blogList.reload()
-  }
+  watch(tabList, list => list.length && blogList.reload())
+  const reload = () => tabList.value.length ? blogList.reload() : menu.load()
 
   return { menu, tabList, tabIndex, subTabList, subTabIndex, blogList, choose, reload }
 }

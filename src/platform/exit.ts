@@ -1,0 +1,10 @@
+/** Ends the app. A browser's page can't end itself. */
+export function quitApp() {
+  // #ifdef APP-PLUS
+  if (uni.getSystemInfoSync().platform === 'ios') (plus.ios.importClass('UIApplication') as any).sharedApplication().performSelector('exit')
+  else plus.runtime.quit()
+  // #endif
+  // #ifdef H5
+  uni.showToast({ title: '请关闭本页面', icon: 'none' })
+  // #endif
+}

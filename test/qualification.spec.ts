@@ -1,0 +1,116 @@
+import type { Page } from '@playwright/test'
+import { button, codeOf, expect, logIn, newMember, passCaptcha, test } from './app'
+
+const route = '/#/packageUser/memberInfo/index'
+const readable = 'src/static/images/qrcode.jpg'
+const tooSmall = 'src/static/images/close_white.png'
+
+const answer = (page: Page, text: string) => page.locator('uni-modal:visible').getByText(text, { exact: true }).click()
+const row = (page: Page, label: string) => page.locator('.mx-28rpx:visible', { has: page.getByText(label, { exact: true }) })
+const stored = (page: Page, key: string) => page.evaluate(key => localStorage.getItem(key) ?? '', key)
+
+async function choose(page: Page, file: string, tap: () => Promise<void>) {
+  const chosen = page.waitForEvent('filechooser')
+  await tap()
+  await (await chosen).setFiles(file)
+}
+
+async function fillSide(page: Page, side: string) {
+  await choose(page, readable, () => page.getByLabel(`上传${side}`).click())
+  await expect(page.getByLabel(`删除${side}`)).toBeVisible()
+}
+
+async function setName(page: Page, name: string) {
+  await row(page, '姓名').click()
+  await page.locator('uni-input:visible input').fill(name)
+  await button(page, '确认').click()
+  await expect(row(page, '姓名')).toContainText(name)
+}
+
+test('an employee hands in his qualification, also after an interruption', async ({ page }) => {
+  await logIn(page, await newMember(page))
+  await page.goto(route)
+  await button(page, '提交审核').click()
+  await expect(page.getByText('请上传身份证头像面')).toBeVisible()
+
+  await choose(page, tooSmall, () => page.getByLabel('上传头像面').click())
+  await expect(page.getByText('未能识别身份证信息')).toBeVisible()
+  await choose(page, readable, () => answer(page, '重新上传'))
+  await expect(row(page, '身份证号')).toContainText(/990101\d{12}/)
+  await fillSide(page, '国徽面')
+  await setName(page, '欧阳思远')
+
+  await page.reload()
+  await answer(page, '继续填写')
+  await expect(row(page, '姓名')).toContainText('欧阳思远')
+  await expect(row(page, '有效期')).toContainText(/^\*?有效期20\d\d-03-05 ~ /)
+  for (const left of [3, 2, 1]) {
+    await choose(page, readable, () => page.getByText('添加图片').first().click())
+    await expect(page.getByText('添加图片')).toHaveCount(left - 1)
+    await expect(page.getByText('上传成功')).toBeVisible()
+  }
+  await button(page, '提交审核').click()
+  await answer(page, '确定')
+  await expect(button(page, '联系客服')).toBeVisible()
+  await expect(page.getByText('预计1-3个工作日完成审核')).toHaveCount(3)
+  await expect(row(page, '姓名')).toContainText('欧阳思远')
+  expect(await stored(page, 'memberInfo_draft')).toBe('')
+})
+
+test('a legal person is checked by SMS; a wrong name fails', async ({ page }) => {
+  const phone = await newMember(page)
+  await logIn(page, phone)
+  await page.goto(route)
+  await page.getByText('企业法人').click()
+  await fillSide(page, '头像面')
+  await fillSide(page, '国徽面')
+  const name = await row(page, '姓名').locator('.break-all').innerText()
+
+  await setName(page, '林无名')
+  await row(page, '法人验证').click()
+  await page.locator('uni-input:visible input').nth(0).fill(phone)
+  await page.getByText('获取验证码').click()
+  await expect(page.getByText(/^5\ds后重发$/)).toBeVisible()
+  await page.locator('uni-input:visible input').nth(1).fill(await codeOf(page, phone))
+  await button(page, '提交验证').click()
+  await expect(page.getByText('姓名与身份证号码不一致')).toBeVisible()
+
+  await setName(page, name)
+  await page.getByText('重新验证').click()
+  await button(page, '提交验证').click()
+  await expect(page.getByText('已验证')).toBeVisible()
+  await button(page, '提交审核').click()
+  await expect(page.getByText('请上传企业铺面/门头照片')).toBeVisible()
+})
+
+test('a draft is not for the next member on the same phone', async ({ page }) => {
+  await logIn(page, await newMember(page))
+  await page.goto(route)
+  await setName(page, '欧阳思远')
+  expect(await stored(page, 'memberInfo_draft')).toContain('欧阳思远')
+
+  const next = await (await page.request.get('/session/13800000003')).json()
+  await page.evaluate((fields) => {
+    for (const [key, data] of Object.entries(fields)) localStorage.setItem(key, JSON.stringify({ type: typeof data, data }))
+  }, { uid: next.id, sessionid: next.authorization })
+  await page.reload()
+  await expect(row(page, '姓名')).toContainText('陈田')
+  await expect(page.getByText('检测到未完成的录入信息')).toBeHidden()
+  expect(await stored(page, 'memberInfo_draft')).toBe('')
+})
+
+test('a contact proves his name, with a captcha on the way to the code', async ({ page }) => {
+  const phone = '13800000013'
+  await logIn(page, '13800000002')
+  await page.route('**/sendMsg', route => route.fulfill({ json: { code: 3001, msg: '', data: null } }), { times: 1 })
+  await page.goto(`/#/packageUser/authent/authent?num=${phone}`)
+  await fillSide(page, '头像面')
+  await fillSide(page, '国徽面')
+  await page.getByText('获取验证码').click()
+  await passCaptcha(page)
+  await expect(page.getByText(/^1[78]\ds后重发$/)).toBeVisible()
+  await page.locator('uni-input:visible input').last().fill(await codeOf(page, phone))
+  await button(page, '提交认证').click()
+  await answer(page, '确定')
+  await expect(page.getByText('实名认证成功！')).toBeVisible()
+})
