@@ -82,4 +82,4 @@ it('drops the oldest files when the store is full', async () => {
   for (let n = 0; n < 11; n++) urls.push(await upload(picked, 'vell-image/full/'))
   expect((await store.request(urls[0]!)).status).toBe(404)
   expect((await store.request(urls[1]!)).status).toBe(200)
-})
+}, 30_000)

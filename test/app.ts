@@ -9,7 +9,7 @@ export const test = base.extend({
     page.on('pageerror', error => faults.push(`${page.url()}: ${error.message}`))
     page.on('request', (request) => {
       const url = request.url()
-      if (!url.startsWith(baseURL!) && !/^(data|blob|about):/.test(url)) faults.push(`${page.url()} calls ${url}`)
+      if (!url.startsWith(baseURL!) && !/^(data|blob|about|tel):/.test(url)) faults.push(`${page.url()} calls ${url}`)
     })
     await use(page)
     expect(faults).toEqual([])

@@ -49,6 +49,27 @@ for (const [route, query] of Object.entries(regionPages)) {
   })
 }
 
+test('whoever has gone back before the counties are known stays where he is', async ({ page }) => {
+  await openPicker(page, 'packageCommon/zmSort/zmSort', { type: '1', name: '省份' })
+  await tap(page, '广东省')
+  await expect(page.getByText('东莞市')).toBeVisible()
+  let answer = () => {}
+  await page.route('**/selectByParentId/74', async (route) => {
+    await new Promise<void>(done => (answer = done))
+    await route.continue()
+  })
+  const asked = page.waitForRequest('**/selectByParentId/74')
+  await tap(page, '东莞市')
+  await asked
+  await page.goBack()
+  await expect(page.getByText('省份', { exact: true })).toBeVisible()
+  const answered = page.waitForResponse('**/selectByParentId/74')
+  answer()
+  await (await answered).finished()
+  await page.waitForTimeout(500)
+  await expect(page.getByText('省份', { exact: true })).toBeVisible()
+})
+
 test('a benchmark is a producer and then one of his models', async ({ page }) => {
   const form = await openPicker(page, 'pages/zmpx/zmpx', { type: '1004', pm_id: '30', name: '比对制造商' })
   await tap(page, '岚海石化')

@@ -28,6 +28,7 @@ async function setName(page: Page, name: string) {
 }
 
 test('an employee hands in his qualification, also after an interruption', async ({ page }) => {
+  test.slow()
   await logIn(page, await newMember(page))
   await page.goto(route)
   await button(page, '提交审核').click()

@@ -9,7 +9,7 @@ import { cityNamed, provinces } from '../regions'
 const { icons } = createRequire(import.meta.url)('@iconify-json/tabler/icons.json') as { icons: Record<string, { body: string }> }
 const drawing = (width: number, height: number, body: string) =>
   `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${body}</svg>`)}`
-const icon = (name: string, colour: string) =>
+export const icon = (name: string, colour: string) =>
   drawing(96, 96, `<rect width="96" height="96" rx="30" fill="${colour}"/><g transform="translate(21 21) scale(2.25)" color="#fff">${icons[name]!.body}</g>`)
 
 const menu = ([

@@ -97,7 +97,14 @@ function byWeChat({ body }: Asked) {
   return member
 }
 
-const ways: Record<number, (asked: Asked) => Member> = { 1: byAccount, 2: byCode, 4: bindWeChat, 7: byWeChat }
+/** The carrier's token stands for a phone number; here it is the number itself. */
+function byCarrier({ body }: Asked) {
+  const member = withPhone(body.code)
+  if (!member) throw new Refusal(500, '用户名或密码错误。')
+  return member
+}
+
+const ways: Record<number, (asked: Asked) => Member> = { 1: byAccount, 2: byCode, 4: bindWeChat, 7: byWeChat, 12: byCarrier }
 
 gateway.post('/user/login/doLogin', (asked) => {
   const way = ways[asked.body.type]

@@ -71,8 +71,8 @@ function publish(oneId: number, twoId: number | undefined, title: string, conten
   articles.push({ id: 9000 + articles.length, oneId, twoId, title, content: typeof content === 'string' ? content : JSON.stringify(content), contentType, titleImg: picture && pictureOf(picture), labels, oneName: menu.find(({ id }) => id === oneId)!.name, enterpriseAbbreviation: publishers[articles.length % publishers.length]!, createTime: daysAgo(age), clickRate: 180 + articles.length * 37 % 2400 })
 }
 for (const age of [0, 1, 2]) for (const trade of trades) publish(1, 11, `${trade.name} 市场日评：报价整理，成交以刚需为主`, dailyReview(trade, daysAgo(age)), { picture: age === 0 ? trade.name : '', labels: [trade.name, '日评'], age })
-for (const trade of trades) publish(1, 12, `${trade.name} 近30日价格走势`, priceSeries(trade, 30), { contentType: 2, labels: [trade.name] })
-for (const trade of trades.slice(0, 6)) publish(1, 13, `${trade.name} 社会库存周报`, stockSeries(trade), { contentType: 4, labels: [trade.name, '库存'] })
+for (const trade of trades) publish(1, 12, `${trade.name} 近30日价格走势`, priceSeries(trade, 30), { contentType: 2, labels: [trade.name], age: 0 })
+for (const trade of trades.slice(0, 6)) publish(1, 13, `${trade.name} 社会库存周报`, stockSeries(trade), { contentType: 4, labels: [trade.name, '库存'], age: 0 })
 for (const subject of ['华东两套聚丙烯装置计划下月检修', '再生塑料企业集中扩产，食品级粒子需求上升', '新能源汽车带动阻燃 PC/ABS 用量增长，多家改性厂订单排至下季度，部分规格交期延长至三周', '港口到货增加，进口货源报价松动']) publish(2, undefined, subject, story(subject), { picture: '行业动态', labels: ['石化'] })
 publish(3, 31, '玻纤增强 PA66 注塑参数怎么调', moulding, { picture: 'PA66', labels: ['注塑', 'PA66', '工艺'] })
 for (const subject of ['无卤阻燃 PP 的配方思路', 'ABS 耐候改性要点']) publish(3, 32, subject, story(subject), {})

@@ -7,6 +7,7 @@ import { type Asked, gateway, matching, Refusal } from '../core'
 import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, priceOn, random, suppliers } from '../materials'
 import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
+import { icon } from './home'
 
 const { VITE_AES_TEXT_KEY = '', VITE_AES_IV = '' } = process.env
 
@@ -39,6 +40,7 @@ function timeText(minutesAgo: number) {
   return `${dateText(date)} ${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}:${twoDigits(date.getSeconds())}`
 }
 
+const commas = new Intl.NumberFormat('en')
 const packs = ['25KG/包', '25KG/包', '750KG/吨袋', '1000KG/吨袋']
 const behaviours = ['高流动', '食品级', '耐候', '高韧性', '阻燃', '透明']
 /** The companies that sell in a producer's name. */
@@ -61,7 +63,7 @@ function quoteAt(offer: Offer, n: number): SupplierQuote {
     supplierLogo: agentOf(supplier.userId) && pictureOf(agentOf(supplier.userId)),
     ifProxy: agentOf(supplier.userId) ? 1 : 0,
     price,
-    price2: price.toLocaleString('en'),
+    price2: commas.format(price),
     yestodayPrice: next() < 0.1 ? 0 : price + Math.round((next() - 0.5) * 4) * step,
     bill: next() < 0.7 ? '13%增值税发票' : '其它商业票据',
     turnover: next() < 0.4 ? Math.round(next() * 60) : 0,
@@ -85,7 +87,13 @@ function offerOf(market: MarketId, { modelId, ifFupai }: { modelId?: unknown, if
   const grade = gradeOf(modelId)
   return grade && { market, grade, second: Number(ifFupai) === 1 ? 1 : 0 }
 }
-const quotesOf = (offer: Offer) => Array.from({ length: offered(offer) }, (_, n) => quoteAt(offer, n))
+
+const made = new Map<string, SupplierQuote[]>()
+function quotesOf(offer: Offer) {
+  const key = `${offer.market}/${offer.grade.modelId}/${offer.second}`
+  if (!made.has(key)) made.set(key, Array.from({ length: offered(offer) }, (_, n) => quoteAt(offer, n)))
+  return made.get(key)!
+}
 
 /** Suppliers deliver to every city: a city only picks the reference price that leads here. */
 const head = (market: MarketId) => ({ body }: Asked): QuoteListHead | null => {
@@ -124,8 +132,8 @@ const detail = (market: MarketId) => (asked: Asked): QuotePage => {
   const id = Number(asked.param('id'))
   const lot = Math.floor(id / 10_000)
   const offer = offerOf(market, { modelId: Math.floor(lot / 2), ifFupai: lot % 2 })
-  if (!offer || id % 10_000 >= offered(offer)) throw new Refusal(500, '该报价已下架')
-  const quote = quoteAt(offer, id % 10_000)
+  const quote = offer && quotesOf(offer)[id % 10_000]
+  if (!quote) throw new Refusal(500, '该报价已下架')
   const { id: _, basePrice, ...names } = offer.grade
   const userId = Number(quote.userId)
   const { turnover, quantity, price, cityName, yestodayPrice, yearsOfRawMaterial, ...rest } = quote
@@ -217,10 +225,25 @@ const oil = (name: string, price: number, seed: number): OilPrice => {
   return { name, value: last, amountOfIncrease: (last - before).toFixed(2), changepercent: ((last - before) / before * 100).toFixed(2), list: days }
 }
 
-const entry = (id: number, name: string, page: string): MenuNode => ({ id, type: 2, name, pic: pictureOf(name), pageUrl: `/packageHysj/${page}/index` })
+const entry = (id: number, name: string, page: string, picture: string, colour: string): MenuNode =>
+  ({ id, type: 2, name, pic: icon(picture, colour), pageUrl: `/packageHysj/${page}/index` })
 const menu: MenuNode[] = [
-  { id: 1, type: 1, name: '价格行情', children: [entry(11, '参考价', 'marketPrice'), entry(12, '出厂价', 'factoryPrices'), entry(13, '国际价格', 'nationPrices'), entry(14, '单体价格', 'unitPrice')] },
-  { id: 2, type: 1, name: '行业指数', children: [entry(21, '价格指数', 'priceIndex'), entry(22, '库存指数', 'inventoryIndex'), entry(23, '活跃指数', 'activityIndex'), entry(24, '装置动态', 'deviceDynamics')] },
+  {
+    id: 1, type: 1, name: '价格行情', children: [
+      entry(11, '参考价', 'marketPrice', 'currency-yuan', '#2598df'),
+      entry(12, '出厂价', 'factoryPrices', 'building-factory-2', '#7a6ff0'),
+      entry(13, '国际价格', 'nationPrices', 'world', '#2ba471'),
+      entry(14, '单体价格', 'unitPrice', 'flask', '#f5a623'),
+    ],
+  },
+  {
+    id: 2, type: 1, name: '行业指数', children: [
+      entry(21, '价格指数', 'priceIndex', 'chart-line', '#e3703d'),
+      entry(22, '库存指数', 'inventoryIndex', 'building-warehouse', '#4a7fd6'),
+      entry(23, '活跃指数', 'activityIndex', 'activity', '#e8618c'),
+      entry(24, '装置动态', 'deviceDynamics', 'settings', '#1fa7a0'),
+    ],
+  },
 ]
 
 const cityNames = ['东莞', '上海', '宁波', '苏州']

@@ -2,10 +2,11 @@ import { encipher } from '../../src/core/aes'
 import { gateway } from '../core'
 import { uploadCredential } from '../storage'
 
-const { VITE_AES_ID_KEY = '', VITE_AES_IV = '' } = process.env
+const { VITE_AES_ID_KEY = '', VITE_AES_LOGIN_KEY = '', VITE_AES_IV = '' } = process.env
 
 gateway.post('/portal/appUpgradeConfig/getNewestVersion', () => ({ version: 282, protoVersion: '8.0.1', upgradeContent: '修复已知问题', updateType: 0, url: '/files/app.apk' }))
 gateway.get('/portal/mobileTerminalConfiguration/getConfiguration', () => encipher('gh_local000001', VITE_AES_ID_KEY, VITE_AES_IV))
+gateway.get('/user/oneClickLogin/getOneClickTemporaryAuth', () => encipher('local-plugin-key', VITE_AES_LOGIN_KEY, VITE_AES_IV))
 gateway.get('/core/oss/sts/weChatApp', ({ me }) => uploadCredential(me.id))
 gateway.post('/flow/flowStatisticsPage/add', () => true)
 gateway.post('/flow/flowStatistics/statistics', () => true)

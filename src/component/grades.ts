@@ -1,3 +1,4 @@
+import { openPage } from '@/core/route'
 import { type Figure, toNumber } from './chart/numberFormat'
 
 type Id = number | string
@@ -32,18 +33,7 @@ export const gradeTitle = ({ tradeName, manufacturerName, modelName, ifFupai }: 
 export const gradeQuery = <T extends object, K extends keyof T>(grade: T, keys: readonly K[]) =>
   Object.fromEntries(keys.map(key => [key, grade[key] ?? ''])) as Record<K, Id>
 
-const message = 'params'
-
-export function openSupplierQuotes(grade: SupplyListParams) {
-  uni.navigateTo({ url: '/pages/gyList/gyList', success: ({ eventChannel }) => eventChannel.emit(message, grade) })
-}
-
-interface OpenedPage { getOpenerEventChannel?: () => { once: (name: string, take: (grade: SupplyListParams) => void) => void } }
-
-/** The other end of `openSupplierQuotes`. */
-export function onSupplierQuotes(page: object, take: (grade: SupplyListParams) => void) {
-  (page as OpenedPage).getOpenerEventChannel?.()?.once(message, take)
-}
+export const openSupplierQuotes = (grade: SupplyListParams) => openPage('pages/gyList/gyList', {}, grade)
 
 /** How a price has moved since yesterday, in whole money; not at all where one of the two is missing. */
 export function priceMove(today: Figure, yesterday: Figure) {

@@ -7,6 +7,9 @@ export function getFingerprint(): string {
   const stored = uni.getStorageSync(key)
   if (stored) return stored
   const made = generateFingerprint()
-  uni.setStorageSync(key, made)
+  try {
+    uni.setStorageSync(key, made)
+  }
+  catch { /* A browser whose storage is full still gets its answers. */ }
   return made
 }

@@ -23,8 +23,8 @@ export interface LoginOptions extends oneClick.OneClickOptions {
 }
 
 const loginPage = 'packageUser/loginPage/index'
-const loginPagePaths = [`/${loginPage}`, '/pages/login/login', '/pages/logintype/logintype']
-const isLoginPage = (route: string) => loginPagePaths.includes(route.split('?')[0]!)
+const loginPages = [loginPage, 'pages/login/login', 'pages/logintype/logintype']
+export const isLoginPage = (route: string) => loginPages.includes(route.split('?')[0]!.replace(/^\//, ''))
 const lifetime = 600_000
 
 let installed = false
@@ -121,7 +121,8 @@ export function openLoginPage(query = '') {
   pass('navigateTo', { url: `/${loginPage}${query}` })
 }
 
-function noticeLogin() {
+/** The page on top shows itself to a member. */
+export function noticeLogin() {
   uni.$emit('loginSuccess')
   const marked = topPage()
   markForReload()

@@ -24,11 +24,18 @@ function isLeaving() {
   return false
 }
 
-/** Opens a page on top, or switches to it when it is a tab. */
-export function openPage(route: string, query: Query = {}) {
+/** Opens a page on top, or switches to it when it is a tab. `params` reach it as a message, once it is open. */
+export function openPage(route: string, query: Query = {}, params?: object) {
   if (isLeaving()) return
   if (isTab(route)) uni.switchTab({ url: address(route), fail })
-  else uni.navigateTo({ url: address(route, query), fail })
+  else uni.navigateTo({ url: address(route, query), fail, success: opened => params && opened.eventChannel.emit('params', params) })
+}
+
+interface OpenedPage { getOpenerEventChannel?: () => { once: (name: string, take: (params: any) => void) => void } | undefined }
+
+/** What `openPage` has sent to this page beside its query. */
+export function onParams<T extends object>(page: object, take: (params: T) => void) {
+  (page as OpenedPage).getOpenerEventChannel?.()?.once('params', take)
 }
 
 export function replacePage(route: string, query: Query = {}) {

@@ -15,7 +15,7 @@ export interface ArticleDetail {
   content?: string | object | null
 }
 /** `wxUrl`: where it leads. */
-export interface ArticleAdvert { pictureUrl: string, wxUrl: string, title: string }
+export interface ArticleAdvert { pictureUrl: string, wxUrl?: string | null, title: string }
 
 export const getArticle = (id: string) => gateway.get<ArticleDetail>(`/portal/blogInfo/getDetails/${encodeURIComponent(id)}`)
 export const getTjData = () => gateway.get<Article[]>('/portal/blogInfo/getBlogInfoListByMonth')

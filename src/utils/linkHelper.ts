@@ -1,3 +1,4 @@
+import { isLoginPage } from '@/core/loginHelper'
 import { openPage } from '@/core/route'
 import { settings } from '@/core/settings'
 import { decoded } from '@/platform/query'
@@ -14,7 +15,8 @@ export function gotoLink(link: string, path = '') {
   else if (/^https?:\/\//i.test(link)) openPage('pages/web-view/web-view', { urls: link })
   else if (link === 'dlr') openMiniProgram(settings.agentsMiniProgramId, '/pages/index/index')
   else if (link.startsWith('gh')) openMiniProgram(link, path)
-  else openPage(route, fields(query))
+  // Nobody outside says which account a login is bound to.
+  else openPage(route, isLoginPage(route) ? {} : fields(query))
 }
 
 const fields = (query: string) => Object.fromEntries(query.split('&').filter(Boolean).map((field) => {

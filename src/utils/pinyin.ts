@@ -9,9 +9,9 @@ export function getPinyinFirstLetter(name?: string | null) {
 }
 
 /** Files records under the initials of their names, A to Z, then "#". */
-export function groupByFirstLetter<T extends { name?: string | null }>(records: T[] = []): LetterGroup<T>[] {
+export function groupByFirstLetter<T extends { name?: string | null }>(records?: T[] | null): LetterGroup<T>[] {
   const groups = new Map<string, T[]>()
-  for (const record of records) {
+  for (const record of records ?? []) {
     const letter = getPinyinFirstLetter(record.name)
     groups.get(letter)?.push(record) ?? groups.set(letter, [record])
   }

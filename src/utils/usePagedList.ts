@@ -78,7 +78,7 @@ export function usePagedList<T, Q = undefined>({ query, fetch, size = 20, tell =
     }
     catch (error) {
       if (mine !== newest) return
-      Object.assign(list, { failed: true, error: errorText(error) })
+      Object.assign(list, { failed: true, error: errorText(error), showNoData: false })
       tell(list.error)
     }
     finally {

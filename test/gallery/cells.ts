@@ -1,8 +1,10 @@
+import { h } from 'vue'
 import Addr from '@/component/addr/addr.vue'
 import CellInputDialog from '@/component/cellInputDialog/cellInputDialog.vue'
 import DescBox from '@/component/descBox/descBox.vue'
 import FormRow from '@/component/form/FormRow.vue'
 import PictureGrid from '@/component/form/PictureGrid.vue'
+import IconField from '@/component/IconField.vue'
 import IdCardSides from '@/component/IdCardSides.vue'
 import InputBox from '@/component/inputBox/inputBox.vue'
 import Linkman from '@/component/linkman/linkman.vue'
@@ -14,6 +16,7 @@ import SelectCell from '@/component/selectCell/selectCell.vue'
 import StepBox from '@/component/stepBox/stepBox.vue'
 import TimePicker from '@/component/timePicker/timePicker.vue'
 import UploadPic from '@/component/uploadPic/uploadPic.vue'
+import SendCode from '@/component/SendCode.vue'
 import { inStates, type Show } from './show'
 
 const long = '华东区瑞禾工程塑料科技发展（集团）有限公司青岛分公司'
@@ -33,6 +36,7 @@ export const cells: Show[] = [
     提示: { name: '重量', val: '25', tips: '每柜最多25吨', isTipsBox: true },
     不可改: { name: '型号', val: 'T30S', disabled: true },
   }),
+  ...inStates(IconField, '带图标的输入', { '': { modelValue: '', icon: 'i-tabler-lock', placeholder: '请输入短信验证码' } }, { on: 'card', slots: { default: () => h(SendCode, { text: '获取验证码', dimmed: false }) } }),
   ...inStates(DescBox, '说明', { '': { name: '备注', val: long.repeat(3), placeHolder: '请输入备注' } }),
   ...inStates(StepBox, '百分比', { '': { name: '利润率', value: 13 } }),
   ...inStates(SelectCell, '列表选择', { 空: { cellName: '等级', star: true }, 已选: { cellName: '制造商', cellData: long } }),

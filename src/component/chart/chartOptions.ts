@@ -106,7 +106,8 @@ export function lineSeries({ name, data = [], yAxisIndex = 0, connectNulls = tru
     smooth: true,
     smoothMonotone: 'x',
     sampling: data.length > 80 ? 'lttb' : undefined,
-    symbol: 'circle',
+    // A point of size 0 would still be built and painted.
+    symbol: (value: unknown, at: { dataIndex: number }) => pointSize(value, at) ? 'circle' : 'none',
     showAllSymbol: true,
     symbolSize: pointSize,
     itemStyle: { color, borderColor: '#fff', borderWidth: 1.5 },

@@ -42,7 +42,10 @@ export function cleanHtml(html: string, styleOf: (tag: string, bare: boolean) =>
       const given = attributesOf(rest)
       const kept = tag === 'img' ? pictureOf(given) : tag === 'a' ? linkOf(given) : ''
       if (tag === 'img' && !kept) continue
-      const style = [styleOf(tag, !rest.replace('/', '').trim()), safeStyle(tag, given.style)].filter(Boolean).join(';')
+      const looks = [styleOf(tag, !rest.replace('/', '').trim()), safeStyle(tag, given.style)]
+      // A picture fits the screen whatever its author wrote.
+      if (tag === 'img') looks.reverse()
+      const style = looks.filter(Boolean).join(';')
       clean += `<${tag}${kept}${plainAttributes(given)}${style && ` style="${style}"`}>`
       if (!single.has(tag)) open.push(tag)
     }

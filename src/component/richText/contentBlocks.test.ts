@@ -8,6 +8,7 @@ it.each([
   ['a film without an address before one that has it', '<video><source type="video/mp4"></video><video><source src="https://a.cn/2.mp4"></video>', ['https://a.cn/2.mp4']],
   ['a film in a paragraph of its own', '<p><video src="https://a.cn/1.mp4"></video></p>', ['https://a.cn/1.mp4']],
   ['a film from nowhere good', '一<video src="javascript:x()" onerror="x()"></video>', ['一']],
+  ['no film that was taken out', '一<!-- <video src="https://a.cn/1.mp4"></video> -->二', ['一二']],
   ['a film that never ends', '<video src="https://a.cn/1.mp4">一', ['https://a.cn/1.mp4', '一']],
 ])('cuts out %s', (_, html, blocks) => expect(shape(html)).toEqual(blocks))
 

@@ -28,10 +28,11 @@ const bareStyles: Record<string, string> = {
 }
 const styleOf = (tag: string, bare: boolean) => (bare && bareStyles[tag]) || styles[tag] || ''
 
-const videos = /<video\b([^>]*)>(?:((?:(?!<\/?video\b)[\s\S])*)<\/video\s*>)?/gi
+const videos = /<video\b([^<>]*)>(?:((?:(?!<\/?video\b)[\s\S])*)<\/video\s*>)?/gi
 
 /** An article as texts and the films between them. */
-export function contentBlocks(html: string) {
+export function contentBlocks(given: string) {
+  const html = given.replace(/<!--[\s\S]*?(?:-->|$)/g, '')
   const blocks: ContentBlock[] = []
   let end = 0
   const addText = (text: string) => {
@@ -41,8 +42,8 @@ export function contentBlocks(html: string) {
   for (const { index, 0: whole, 1: own = '', 2: inside = '' } of html.matchAll(videos)) {
     addText(html.slice(end, index))
     end = index + whole.length
-    const sources = [own, ...[...inside.matchAll(/<source\b([^>]*)>/gi)].map(([, given = '']) => given)]
-    const value = sources.map(given => mediaAddress(attributesOf(given).src)).find(Boolean)
+    const sources = [own, ...[...inside.matchAll(/<source\b([^<>]*)>/gi)].map(([, text = '']) => text)]
+    const value = sources.map(text => mediaAddress(attributesOf(text).src)).find(Boolean)
     if (value) blocks.push({ type: 'video', value })
   }
   addText(html.slice(end))

@@ -1,6 +1,6 @@
 import { newLogin } from '@/core/endpointBases'
 import { base64, passwordDigest } from '@/core/password'
-import { granted, refused, requestData, requestNew } from '@/core/request'
+import { gateway, refused, requestData, requestNew } from '@/core/request'
 import type { LoginResult } from '@/core/session'
 import { fromWhere } from '@/platform/device'
 
@@ -27,11 +27,10 @@ export const bindAccount = (username: string, password: string, unionid: string)
   doLogin(4, { ...account(username, password), openid: unionid, wxopenid: unionid })
 export const loginByWeChat = (code: string) => doLogin(7, { code })
 
-const merchant = `${newLogin}/member/merchant/m`
-const post = <T>(path: string, data: object) => granted(requestNew<T>(merchant + path, data, 'POST'))
+const merchant = '/member/merchant/m'
 
 /** Fails with the reason when the number can't be bound. */
-export const checkNewPhone = (phoneNumber: string) => post('/newPhoneVerification', { phoneNumber })
-export const bindPhone = (binding: { phoneNumber: string, code: string, token?: string }) => post<boolean>('/bindPhone', binding)
-export const sendEmailCode = (email: string) => post<boolean>('/sendAuthEmail', { email })
-export const bindEmail = (code: string) => granted(requestNew<boolean>(`${merchant}/authEmail/${encodeURIComponent(code)}`))
+export const checkNewPhone = (phoneNumber: string) => gateway.post(`${merchant}/newPhoneVerification`, { phoneNumber })
+export const bindPhone = (binding: { phoneNumber: string, code: string, token?: string }) => gateway.post<boolean>(`${merchant}/bindPhone`, binding)
+export const sendEmailCode = (email: string) => gateway.post<boolean>(`${merchant}/sendAuthEmail`, { email })
+export const bindEmail = (code: string) => gateway.get<boolean>(`${merchant}/authEmail/${encodeURIComponent(code)}`)

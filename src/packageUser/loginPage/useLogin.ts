@@ -18,7 +18,7 @@ const noAccount = '用户名或密码错误。'
 
 /** The ways to log in, and the steps that a captcha may interrupt. */
 export function useLogin() {
-  const page = usePage({ reload: false, load: false, verify_from: 0, verify_code: '', back_token: '' }, { view: { name: '登录页', title: '登录' } })
+  const page = usePage({ reload: false, load: false, verify_from: 0, back_token: '' }, { view: { name: '登录页', title: '登录' } })
   const form = reactive<LoginForm>({ phone: '', code: '', password: '' })
   const isPhoneCodeLogin = ref(true)
   const loginway = ref('')
@@ -52,7 +52,11 @@ export function useLogin() {
     if (redirect) guard.setPendingAction({ url: redirect })
   })
   onShow(handleCaptchaReturn)
-  onUnload(guard.quit)
+  let isLeft = false
+  onUnload(() => {
+    isLeft = true
+    guard.quit()
+  })
 
   function setTitle(of: keyof typeof loginModes) {
     uni.setNavigationBarTitle({ title: loginModes[of].title })
@@ -79,7 +83,9 @@ export function useLogin() {
     const wrong = phoneFault(form.phone)
     if (wrong) return showInfo(wrong)
     pendingCaptchaAction = 'sendSms'
-    if (await withLoading(needsCaptcha(uni.getStorageSync('uuid')), '加载中')) openPage('packageUser/verifycode/verifycode', { code: 3 })
+    const captchaFirst = await withLoading(needsCaptcha(uni.getStorageSync('uuid')), '加载中')
+    if (isLeft) return
+    if (captchaFirst) openPage('packageUser/verifycode/verifycode', { code: 3 })
     else await doSendCode()
   }, forgetCaptcha)
 
@@ -143,11 +149,11 @@ export function useLogin() {
     else submitLoginForm()
   }
 
-  async function wxLogin() {
+  const wxLogin = useAction(async () => {
     forgetCaptcha()
     const code = await weChatLoginCode().catch(() => showInfo('微信登录失败'))
-    if (code) doLogin(() => loginByWeChat(code), text => text === noAccount && askForPhone('wx'))
-  }
+    if (code) await doLogin(() => loginByWeChat(code), text => text === noAccount && askForPhone('wx'))
+  })
 
   function handleOneClickLogin() {
     forgetCaptcha()

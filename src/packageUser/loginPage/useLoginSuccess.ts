@@ -1,19 +1,19 @@
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
-import { applyLoginResult, resumePendingAction } from '@/core/loginHelper'
+import { applyLoginResult, noticeLogin, resumePendingAction } from '@/core/loginHelper'
 import { goBack, writeBelow } from '@/core/route'
 import type { LoginResult } from '@/core/session'
 import { showInfo } from '@/utils/dialog'
 
 /** Keeps the session and takes the person back to what he wanted to do, once this page is in front. */
 export function useLoginSuccess() {
-  let isShown = true
+  let place: 'shown' | 'covered' | 'left' = 'shown'
   let isDone = false
   onShow(() => {
-    isShown = true
+    place = 'shown'
     if (isDone) leave()
   })
-  onHide(() => (isShown = false))
-  onUnload(() => (isShown = false))
+  onHide(() => (place = 'covered'))
+  onUnload(() => (place = 'left'))
 
   function leave() {
     isDone = false
@@ -27,6 +27,9 @@ export function useLoginSuccess() {
     if (username) uni.setStorageSync('username', username)
     showInfo('登录成功')
     isDone = true
-    if (isShown) leave()
+    if (place === 'shown') leave()
+    if (place !== 'left') return
+    noticeLogin()
+    resumePendingAction()
   }
 }

@@ -1,7 +1,8 @@
-import { computed, onScopeDispose, reactive, ref } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { userId } from '@/core/session'
 import { confirm, errorText, showInfo } from '@/utils/dialog'
 import { useAction, withLoading } from '@/utils/useAction'
+import { useIsHere } from '@/utils/useIsHere'
 import { getMemberAuthsInfo, type MemberAuthsInfo, updateMemberAuthsInfo } from '../api/qualification'
 import { draftOf } from './draft'
 import { handedIn, type Qualification, qualificationOf, sectionsOf, submitFault } from './qualification'
@@ -14,8 +15,7 @@ export function useQualification() {
   const sections = computed(() => sectionsOf(record.value ?? {}))
   const edited = new Set<keyof Qualification>()
   let draft = draftOf(userId())
-  let left = false
-  onScopeDispose(() => (left = true))
+  const isHere = useIsHere()
 
   const changes = () => Object.fromEntries([...edited].map(field => [field, form[field]])) as Partial<Qualification>
 
@@ -44,7 +44,7 @@ export function useQualification() {
   }
 
   async function offerDraft() {
-    const fields = left ? undefined : draft.read()
+    const fields = isHere() && draft.read()
     if (!fields) return
     const text = '检测到未完成的录入信息，您上次录入的信息尚未提交，系统已为您保留草稿。是否继续填写？'
     if (await confirm('提示', text, { ok: '继续填写', cancel: '重新填写' })) change(fields)

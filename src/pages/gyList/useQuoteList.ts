@@ -6,10 +6,10 @@ import type { SupplierQuote } from './api'
 import { filterQuotes, type QuoteFilter, type SortKey, sortQuotes } from './quoteOrder'
 
 const step = 20
+/** Rows come and go by fives as the page is scrolled; the first five stay, for an advert follows them. */
+const block = 5
 /** A quote and the gap below it, in rpx; all are equally high, so that those out of sight need not be drawn. */
-export const rowHeight = 252
-
-const toTop = () => uni.pageScrollTo({ scrollTop: 0, duration: 0 })
+const rowHeight = 252
 
 /** All quotes of a grade, sorted and filtered on the phone and shown a step at a time. */
 export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
@@ -18,6 +18,11 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
   const dataSize = ref(step)
   const searchLoading = ref(true)
   const scrollTop = ref(0)
+
+  function toTop() {
+    scrollTop.value = 0
+    uni.pageScrollTo({ scrollTop: 0, duration: 0 })
+  }
 
   const loaded = useLoad(async () => markRaw(await withLoading(fetch())), () => {})
   watch(() => loaded.data, (quotes = []) => {
@@ -37,7 +42,6 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
     // Unfiltered, the order holds for later filters too.
     if (pageList.value === orderList.value) orderList.value = sorted
     pageList.value = sorted
-    scrollTop.value = 0
     toTop()
   }
 
@@ -45,6 +49,7 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
     const kept = filterQuotes(orderList.value, wanted)
     pageList.value = kept.length === orderList.value.length ? orderList.value : kept
     searchLoading.value = kept.length >= dataSize.value
+    toTop()
   }
 
   /** Narrows what is shown at present. */
@@ -53,6 +58,7 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
     if (kept.length < pageList.value.length) pageList.value = kept
     dataSize.value = step
     searchLoading.value = kept.length > step
+    toTop()
   }
 
   onReachBottom(() => {
@@ -62,13 +68,18 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
   })
 
   onPageScroll(event => (scrollTop.value = event.scrollTop))
-  const stepOnScreen = computed(() => Math.floor(scrollTop.value / uni.upx2px(step * rowHeight)))
-  const steps = computed(() => Array.from({ length: Math.ceil(Math.min(dataSize.value, pageList.value.length) / step) }, (_, at) => {
-    const quotes = pageList.value.slice(at * step, (at + 1) * step)
-    // The first step holds an advert of unknown height and stays.
-    const drawn = at === 0 || Math.abs(at - stepOnScreen.value) <= 1
-    return { from: at * step, quotes: drawn ? quotes : [], height: drawn ? '' : `${quotes.length * rowHeight}rpx` }
-  }))
+  const screen = uni.getSystemInfoSync().windowHeight
+  const rowAt = (pixels: number) => Math.floor(pixels / uni.upx2px(block * rowHeight)) * block
+  const from = computed(() => Math.max(block, rowAt(scrollTop.value - screen)))
+  // Nothing is drawn ahead before the person scrolls: another order then shows at once.
+  const to = computed(() => rowAt(scrollTop.value + screen * (scrollTop.value ? 2 : 1)) + block)
+  const size = computed(() => Math.min(dataSize.value, pageList.value.length))
 
-  return reactive({ loaded, orderList, pageList, steps, searchLoading, reload, sort, filter, narrow })
+  /** The rows on and near the screen, with the height that is left out before each. */
+  const rows = computed(() => pageList.value.slice(0, Math.min(size.value, to.value))
+    .map((quote, at) => ({ quote, at, gap: at === from.value ? (at - block) * rowHeight : 0 }))
+    .filter(({ at }) => at < block || at >= from.value))
+  const gapBelow = computed(() => Math.max(0, size.value - to.value) * rowHeight)
+
+  return reactive({ loaded, orderList, pageList, rows, gapBelow, searchLoading, reload, sort, filter, narrow })
 }
