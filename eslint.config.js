@@ -31,6 +31,7 @@ export default tseslint.config(
   {
     rules: {
       'vue/multi-word-component-names': 'off',
+      'vue/define-props-destructuring': ['error', { destructure: 'never' }],
       'vue/no-deprecated-slot-attribute': 'off',
       'no-undef': 'off',
       'eqeqeq': ['error', 'always', { null: 'ignore' }],

@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import uniPlugin from '@dcloudio/vite-plugin-uni'
 import { defineConfig, type Plugin } from 'vite'
+import { frameworkParts } from './scripts/framework-parts'
 
 // The plugin is CommonJS: its function stands under `default` here.
 const uni = (uniPlugin as unknown as { default: typeof uniPlugin }).default ?? uniPlugin
@@ -14,11 +15,25 @@ const gallery: Plugin = {
   transformIndexHtml: { order: 'pre', handler: html => html.replace('/src/main.ts', '/test/gallery/main.ts') },
 }
 
-/** The phone's script engine takes one file; what the web build loads later stands in it too. */
-const oneFile: Plugin = {
-  name: 'one-file',
+/** The phone's script engine takes one file, in which also stands what the web build loads later. To a browser every small file is one more request. */
+const fewFiles: Plugin = {
+  name: 'few-files',
   enforce: 'post',
-  outputOptions: options => process.env.UNI_PLATFORM === 'app' ? { ...options, manualChunks: undefined, inlineDynamicImports: true } : options,
+  outputOptions: options => process.env.UNI_PLATFORM === 'app' ? { ...options, manualChunks: undefined, inlineDynamicImports: true } : { ...options, experimentalMinChunkSize: 10_000 },
+}
+
+/** The control kit names its icon font on an outside host first; its own copy comes with the build. */
+const ownFont: Plugin = {
+  name: 'own-font',
+  enforce: 'post',
+  generateBundle: {
+    order: 'post',
+    handler(_, bundle) {
+      for (const file of Object.values(bundle)) {
+        if (file.type === 'asset' && file.fileName.endsWith('.css')) file.source = String(file.source).replace(/@font-face\s*\{[^}]*url\(["']?https?:[^}]*\}/g, '')
+      }
+    },
+  },
 }
 
 export default defineConfig(async () => ({
@@ -26,5 +41,5 @@ export default defineConfig(async () => ({
   css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
   // `npm run dev` beside `npm run serve`
   server: { proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder'].map(path => [path, 'http://127.0.0.1:5180'])) },
-  plugins: [uni(), (await import('unocss/vite')).default(), oneFile, process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
+  plugins: [uni(), (await import('unocss/vite')).default(), fewFiles, ownFont, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
 }))

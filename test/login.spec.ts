@@ -69,6 +69,24 @@ test('what a visitor tapped happens after his login', async ({ page }) => {
   await isHome(page)
 })
 
+test('who goes back before the server has answered finds himself logged in', async ({ page }) => {
+  await start(page, 'pages/userCenter/index')
+  await page.getByText('点击登录').click()
+  await fillPassword(page, '13800000001', 'lanhe001')
+  let answer = () => {}
+  await page.route('**/doLogin', async (route) => {
+    await new Promise<void>(done => (answer = done))
+    await route.continue()
+  })
+  const asked = page.waitForRequest('**/doLogin')
+  await pressLogin(page)
+  await asked
+  await page.goBack()
+  await expect(page.getByText('点击登录')).toBeVisible()
+  answer()
+  await expect(page.getByText('东莞市禾林塑胶有限公司')).toBeVisible()
+})
+
 test('a login page with a route leads on to it', async ({ page }) => {
   await start(page, `${loginPage}?redirect=${encodeURIComponent('/packageUser/setting/setting?a=1')}`)
   await fillPassword(page, '13800000001', 'lanhe001')
@@ -151,6 +169,13 @@ test('a member changes his phone number and his e-mail address', async ({ page }
   await page.getByText('获取验证码').click()
   await expect(page.getByText('该手机号已被其他账号绑定')).toBeVisible()
   await field(page, '请输入新手机号码').fill(next)
+  await page.getByText('获取验证码').click()
+  await expect(page.getByText('59秒')).toBeVisible()
+
+  await start(page, `packageUser/changeNum/changeNum?type=0&num=${phone}`)
+  await field(page, '请输入新手机号码').fill(next)
+  await page.getByText('获取验证码').click()
+  await passCaptcha(page)
   await page.getByText('获取验证码').click()
   await expect(page.getByText('59秒')).toBeVisible()
   await field(page, '请输入验证码').fill(await codeOf(page, next))

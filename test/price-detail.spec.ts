@@ -71,6 +71,18 @@ test('after a failure the choice fits what is still shown', async ({ page }) => 
   await expect(page.getByText('近7日行情概览')).toBeVisible()
 })
 
+test('another try after a lost connection brings the cities too', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.route('**/gateway/search/**', route => route.abort())
+  await page.goto(route)
+  const retry = page.getByText('加载失败，点击重试').first()
+  await expect(retry).toBeVisible()
+  await page.unroute('**/gateway/search/**')
+  await retry.click()
+  await expect(price(page)).toHaveText(/^\d,\d{3}$/)
+  await expect(page.getByText('东莞', { exact: true })).toBeVisible()
+})
+
 test('a visitor is asked to log in, and a member without rights tries the membership', async ({ page }) => {
   await page.goto(route)
   for (const tip of ['登录后查看参考价', '登录后查看参考价走势', '登录后查看历史参考价']) await expect(page.getByText(tip, { exact: true })).toBeVisible()
@@ -100,6 +112,7 @@ test('the table grows as the page is scrolled', async ({ page }) => {
   await expect(page.getByText('近90日行情概览')).toBeVisible()
   const rows = page.getByText(/^\d\d-\d\d$|^\d\d-\d\d-\d\d$/)
   await expect(rows).toHaveCount(30)
+  await expect(page.getByText('已加载全部数据'), 'the 90 days have come').toBeHidden()
   await expect(async () => {
     await page.mouse.wheel(0, 9000)
     await expect(page.getByText('已加载全部数据')).toBeVisible({ timeout: 500 })

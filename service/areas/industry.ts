@@ -37,8 +37,10 @@ gateway.post('/search/historicalPrice/m/getLineChar', (asked) => {
   const priceAt = (day: string) => gradePrice(grade, day) + place.distance
   const today = dateText(new Date())
   const historicalPrice = daysBetween(startTime, endTime < today ? endTime : today).map((dateTime): PriceDay => {
-    const attention = random(Date.parse(dateTime) / 86_400_000 * 1595 + grade.modelId)()
-    return { dateTime, price: priceAt(dateTime), pv: attention < 0.05 ? 0 : Math.round(40 + attention * 160) }
+    const day = Date.parse(dateTime) / 86_400_000
+    const chance = random(day * 1595 + grade.modelId)()
+    const attention = 110 + 60 * Math.sin(day / 13 + grade.modelId) + 24 * chance
+    return { dateTime, price: priceAt(dateTime), pv: chance < 0.05 ? 0 : Math.round(attention) }
   })
   return {
     historicalPrice,

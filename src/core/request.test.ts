@@ -38,6 +38,7 @@ describe('what a client makes of a reply code', async () => {
     ['helpersNew', { code: 3, msg: '请验证' }, 'failure: 请验证'],
     ['helpersData', { code: 8011, msg: '已过期' }, 'failure: 已过期'],
     ['requestNew', {}, 'failure: '],
+    ['requestNew', { code: 500, msg: null }, 'failure: '],
   ] as const)('%s, %j', (client, reply, expected) => {
     expect(outcome(client, reply)).toEqual(expected)
     expect(opened).toEqual([])
@@ -56,7 +57,8 @@ describe('what a client makes of a reply code', async () => {
   })
 
   it('asks for a login where the session has lapsed', () => {
-    for (const client of ['requestNew', 'requestData', 'helpersNew'] as const) outcome(client, { code: 8011, msg: '' })
+    const told = (['requestNew', 'requestData', 'helpersNew'] as const).map(client => outcome(client, { code: 8011, msg: '' }))
+    expect(told).toEqual(['failure: ', 'failure: ', 'failure: 请先登录'])
     expect(requireLogin).toHaveBeenCalledTimes(3)
   })
 })

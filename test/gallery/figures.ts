@@ -11,7 +11,7 @@ import { inStates } from './show'
 const days = Array.from({ length: 90 }, (_, n) => n)
 const labels = days.map(n => `2024-0${4 + Math.floor(n / 30)}-${String(n % 30 + 1).padStart(2, '0')}`)
 const wave = (base: number) => days.map(n => Math.round(base + Math.sin(n / 9) * 200))
-const block = { loading: false, outdated: false, loginData: false, locked: false, error: '', fetch() {}, openPermission() {} }
+const block = { loading: false, outdated: false, loginData: false, locked: false, error: '', onPermReload() {}, openPermission() {} }
 const said = { title: '价格走势', tip: '登录后查看完整数据', empty: '暂无数据', filled: false }
 
 export const figures = [

@@ -86,6 +86,9 @@ export function lineOption(chart: LineChart): EChartsCoreOption {
   }
 }
 
+/** What a faded line keeps, so that it can still be read. */
+const faded = { opacity: 0.4 }
+
 export function lineSeries({ name, data = [], yAxisIndex = 0, connectNulls = true, ...look }: LineSpec, position = 0) {
   const isFirst = position === 0
   const color = look.color ?? (isFirst ? ORANGE : BLUE)
@@ -113,6 +116,7 @@ export function lineSeries({ name, data = [], yAxisIndex = 0, connectNulls = tru
     itemStyle: { color, borderColor: '#fff', borderWidth: 1.5 },
     lineStyle: { color, width: look.width ?? (isFirst ? 1.4 : 1.1) },
     emphasis: { focus: 'series', scale: false, itemStyle: { color, borderColor: '#fff', borderWidth: 2 } },
+    blur: { itemStyle: faded, lineStyle: faded, areaStyle: faded },
     areaStyle: look.area ?? isFirst ? { color: areaFill(color) } : undefined,
   }
 }

@@ -1,6 +1,6 @@
 import { onUnload } from '@dcloudio/uni-app'
 import { shallowReactive } from 'vue'
-import { showInfo } from '@/utils/dialog'
+import { errorText, showInfo } from '@/utils/dialog'
 
 export interface Series<T> {
   data?: T
@@ -19,14 +19,16 @@ export interface Series<T> {
   /** Puts the page into the guest state for another request's sake. */
   askLogin: () => void
   openPermission: () => void
-  /** Drops what a new login or membership may change. */
-  forget: () => void
+  /** Loads everything anew: after a login, a granted trial or a failure. */
+  onPermReload: () => void
 }
 
 interface Options<T, C extends object> {
   /** What the person has chosen on the page: the window and whatever else the data depends on. */
   choice: C
   send: (choice: C) => Promise<T>
+  /** For a page that loads more than this: how it does so. */
+  load?: (force: boolean) => unknown
   /** Answers kept for a way back without a request. */
   keep?: number
   guestCodes?: number[]
@@ -42,7 +44,7 @@ const keyOf = (choice: object) => JSON.stringify({ ...choice, range: 0 })
  * Data that the server may withhold. Only what was chosen last is ever shown; when its request
  * fails, the page's choice returns to what is still shown.
  */
-export function useSeries<T, C extends object>({ choice, send, keep = 6, guestCodes = [8011], gateCodes = [8001], openPermission = () => {} }: Options<T, C>): Series<T> {
+export function useSeries<T, C extends object>({ choice, send, load, keep = 6, guestCodes = [8011], gateCodes = [8001], openPermission = () => {} }: Options<T, C>): Series<T> {
   const kept = new Map<string, T>()
   let newest = 0
   let shown: C | undefined
@@ -57,7 +59,7 @@ export function useSeries<T, C extends object>({ choice, send, keep = 6, guestCo
     fetch,
     askLogin,
     openPermission,
-    forget,
+    onPermReload,
   }) as Series<T>
   onUnload(() => newest++)
   return series
@@ -73,9 +75,10 @@ export function useSeries<T, C extends object>({ choice, send, keep = 6, guestCo
     settle({ data, loginData: false })
   }
 
-  function forget() {
+  function onPermReload() {
     kept.clear()
     Object.assign(series, { loading: true, loginData: false, locked: false })
+    load ? load(true) : fetch(true)
   }
 
   function askLogin() {
@@ -107,17 +110,14 @@ export function useSeries<T, C extends object>({ choice, send, keep = 6, guestCo
       if (guestCodes.includes(code)) return askLogin()
       Object.assign(choice, shown)
       const locked = gateCodes.includes(code)
-      settle({ locked, error: failureText(error) })
+      settle({ locked, error: errorText(error, '加载失败') })
       locked ? openPermission() : tellFailure(error)
     }
   }
 }
 
-/** A lost connection comes as the phone's own record, which has no words for a person. */
-const failureText = (error: unknown) => (typeof error === 'string' ? error : (error as { message?: string })?.message) || '加载失败'
-
 /** The login guard answers a missing login by itself. */
 export function tellFailure(error: unknown) {
-  const text = failureText(error)
+  const text = errorText(error, '加载失败')
   if (text !== '请先登录') showInfo(text)
 }

@@ -53,7 +53,8 @@ export function headline(reply: PriceHistory | undefined, points: readonly Price
     cls: direction(price === undefined ? 0 : change),
     rangeText: points.length ? `${whole(low)} - ${whole(high)}` : '--',
     waveText: points.length ? `${whole(high - low)}元/吨` : '--',
-    supplierCount: Math.max(0, told('supplierCount') ?? 0),
+    // Nothing is said of suppliers while the answer is withheld.
+    supplierCount: reply === undefined ? undefined : Math.max(0, told('supplierCount') ?? 0),
     groupId: String([record, ...rowsOf<PriceDay>(reply)].find(({ groupId }) => groupId != null && groupId !== '')?.groupId ?? ''),
   }
 }
@@ -96,7 +97,8 @@ export function priceChart(points: readonly PricePoint[]) {
     labels: shortLabels(points.map(point => point.date)),
     series: points.some(point => point.pv) ? [prices, attention] : [prices],
     legend: true,
-    yFormatter: whole,
+    // Narrow scales have steps below one, which would read "12, 12, 12".
+    yFormatter: value => Number.isInteger(value) ? whole(value) : '',
     formatter(touched: ChartPoint | ChartPoint[]) {
       const point = points[[touched].flat()[0]?.dataIndex ?? -1]
       return point ? tooltip(point) : ''

@@ -5,7 +5,7 @@ import { useAction, withLoading } from '@/utils/useAction'
 import { useIsHere } from '@/utils/useIsHere'
 import { getMemberAuthsInfo, type MemberAuthsInfo, updateMemberAuthsInfo } from '../api/qualification'
 import { draftOf } from './draft'
-import { handedIn, type Qualification, qualificationOf, sectionsOf, submitFault } from './qualification'
+import { handedIn, nextStep, type Qualification, qualificationOf, sectionsOf, submitFault } from './qualification'
 
 /** The member's record, what he has changed in it, and the draft of the changes. */
 export function useQualification() {
@@ -53,6 +53,8 @@ export function useQualification() {
 
   const submit = useAction(async () => {
     if (!record.value) await withLoading(fetchRecord())
+    // Only now may it show that everything is under review.
+    if (nextStep(sections.value) !== 'submit') return
     const fault = submitFault(form, sections.value)
     if (fault) return showInfo(fault)
     if (!await confirm('提示', '确认提交审核？')) return
