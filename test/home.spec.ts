@@ -81,7 +81,8 @@ test('a city picked by hand stays, though a location comes late', async ({ page,
   const located = page.waitForResponse(/geocode\/regeo/)
   answerLocation()
   await located
-  await expect(page.getByText('漯河')).toBeVisible()
+  await page.waitForTimeout(300)
+  await expect(page.getByText('漯河', { exact: true })).toBeVisible()
   expect(await askedCity(page)).toBe(await idOf(page, '漯河'))
 })
 

@@ -73,6 +73,10 @@ test('a quote is read section by section, and reported by a member', async ({ pa
   await expect(page.locator('.history canvas')).toBeInViewport()
   await expect(tab('历史价格')).toHaveClass(/text-brand/)
   await page.waitForTimeout(700)
+  // The page ends before the last section reaches the tabs.
+  await page.evaluate(() => scrollBy(0, -5))
+  await page.waitForTimeout(200)
+  await expect(tab('历史价格')).toHaveClass(/text-brand/)
   await page.evaluate(() => scrollTo(0, 0))
   await expect(tab('材料详情')).toHaveClass(/text-brand/)
   await page.getByText('立即举报').click()

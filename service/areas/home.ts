@@ -54,7 +54,7 @@ function industryData() {
 }
 
 function transactionStatistics() {
-  const traded = (seed: number, days: number) => Math.round(800 + seed * 130 + random(Date.parse(daysAgo(days)) / 86_400_000 * 1595 + seed * 7919)() * 120)
+  const traded = (seed: number, days: number) => Math.round(800 + seed * 130 + random(Date.parse(daysAgo(days)) / 86_400_000 * 1595 * (seed + 3))() * 120)
   const rows = ['ABS', 'PC', 'PP'].map((tradeName, seed) => ({ tradeName, now: traded(seed, 0), before: traded(seed, 1) }))
   const sum = (when: 'now' | 'before') => rows.reduce((total, row) => total + row[when], 0)
   return [...rows, { tradeName: '全部', now: sum('now'), before: sum('before') }]

@@ -49,7 +49,9 @@ const agentOf = (userId: number) => userId % 9 === 0 ? ['岚海代理', '禾丰�
 /** The n-th quote of a grade; the same for every asker. */
 function quoteAt(offer: Offer, n: number): SupplierQuote {
   const { market, grade, second } = offer
-  const next = random((grade.modelId * 97 + n) * 1595 + market * 101 + second)
+  const seed = (grade.modelId * 97 + n) * 1595 + market * 101 + second
+  // Neighbouring seeds would give neighbouring quotes.
+  const next = random(Math.imul(seed ^ seed >>> 15, 2654435761))
   const supplier = suppliers[(grade.modelId + n * 37) % suppliers.length]!
   const step = market < 2 ? 50 : 5
   const price = referencePrice(offer, today()) + Math.round((next() - 0.5) * 12) * step
@@ -255,7 +257,7 @@ const reference = (grade: Grade, position: number, full: boolean): ReferenceRow 
   referencePrice: gradePrice(grade, today()),
   yesterdayReferencePrice: gradePrice(grade, yesterday()),
   supplierCount: quoteCount(grade),
-  ...(position === 5 && !full && { locked: 1, lockedText: '开通行业数据会员后查看' }),
+  ...(position === 5 && !full && { locked: 1, referencePrice: null, lockedText: '开通行业数据会员后查看' }),
 })
 
 gateway.get('/portal/industryData/m/getHomePage', ({ visitor }): MarketHomeReply => {

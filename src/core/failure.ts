@@ -7,7 +7,7 @@ export class Failure extends Error {
 
 /** The person has been taken to the login, a captcha or the like: nothing is left to tell. */
 export class TakenElsewhere extends Failure {
-  constructor(code: number) {
+  constructor(code?: number) {
     super('', code)
   }
 }

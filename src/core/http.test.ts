@@ -57,6 +57,15 @@ describe('the http client', async () => {
     expect(requireLogin).toHaveBeenCalledOnce()
   })
 
+  it('lets a late reply to a former member not end the present session', async () => {
+    uni.setStorageSync('sessionid', 'former')
+    const asked = new HttpClient().get('/x')
+    uni.setStorageSync('sessionid', 'present')
+    reply({ code: 8011, msg: '请先登录' })
+    await expect(asked).rejects.toMatchObject({ message: '' })
+    expect(requireLogin).not.toHaveBeenCalled()
+  })
+
   it('frees a write that timed out', async () => {
     const http = new HttpClient()
     const asked = http.put('/x', {})

@@ -1,6 +1,6 @@
 import { newBaseUrl } from './endpointBases'
-import { Failure } from './failure'
-import { commonHeaders, type Headers, type Method } from './request'
+import { Failure, TakenElsewhere } from './failure'
+import { commonHeaders, type Headers, isOvertaken, type Method } from './request'
 import { requireLogin, sessionId } from './session'
 
 export interface HttpOptions {
@@ -80,6 +80,7 @@ export class HttpClient {
     if (guarded && this.inFlight.has(key)) throw new Failure('请求已存在，请勿重复提交')
     if (guarded) this.inFlight.add(key)
 
+    const asker = sessionId()
     const reply = await new Promise<Reply>((done, fail) => uni.request({
       url: request.url,
       method: request.method,
@@ -90,6 +91,7 @@ export class HttpClient {
       fail: (lost: { errMsg: string }) => fail(lost.errMsg?.includes('timeout') ? { ...lost, message: '请求超时' } : lost),
       complete: () => guarded && this.inFlight.delete(key),
     }))
+    if (isOvertaken(asker, reply.data)) throw new TakenElsewhere()
     const result = this.interceptorsResponse(reply, request)
     if (result instanceof BizError) throw result
     return result as T

@@ -35,15 +35,19 @@ export const commonHeaders = (): Headers => ({
   cityid: appData.selectedCity.cityId || '',
 })
 
+/** True for a late reply that asks a former member, or a former guest, to log in: it must not end the present session. */
+export const isOvertaken = (asker: string, reply: unknown) => asker !== sessionId() && [3003, 8011].includes(Number((reply as ApiReply | null)?.code))
+
 /** Sends a request; anything that comes back is a reply, only silence is a failure. */
 export function send(url: string, data: object | string | undefined, method: Method, header: Headers): Promise<unknown> {
+  const asker = sessionId()
   return new Promise((done, fail) => uni.request({
     url,
     data,
     method,
     header,
     timeout: 60000,
-    success: reply => done(reply.data),
+    success: reply => isOvertaken(asker, reply.data) ? fail(new TakenElsewhere()) : done(reply.data),
     fail: () => fail(new Failure('网络出错')),
   }))
 }

@@ -5,6 +5,7 @@ import { nextTick, ref } from 'vue'
 const gap = 10
 
 interface Box { top: number, height: number }
+interface Viewport { height: number, scrollTop: number, scrollHeight: number }
 
 /** The last section that begins above `position`; the first one when none does. */
 export function sectionAt(tops: readonly number[], position: number) {
@@ -38,13 +39,14 @@ export function useAnchors(bar: string, sections: () => string[]) {
     tops = await sectionTops()
   })
 
-  /** How far the page must be scrolled for each section to stand below the tabs. */
+  /** How far the page must be scrolled for each section to stand below the tabs, or as near to them as the page's end allows. */
   const sectionTops = () => new Promise<number[]>((done) => {
     const query = uni.createSelectorQuery()
-    query.selectViewport().scrollOffset(() => {})
+    query.selectViewport().fields({ size: true, scrollOffset: true }, () => {})
     for (const selector of [bar, ...sections()]) query.select(selector).boundingClientRect(() => {})
-    query.exec(([page, tabs, ...boxes]: [{ scrollTop: number }, Box | null, ...(Box | null)[]]) => {
-      done(boxes.map(box => box ? Math.max(0, box.top + page.scrollTop - (tabs?.height ?? 0) - gap) : Infinity))
+    query.exec(([page, tabs, ...boxes]: [Viewport, Box | null, ...(Box | null)[]]) => {
+      const end = page.scrollHeight - page.height
+      done(boxes.map(box => box ? Math.max(0, Math.min(end, box.top + page.scrollTop - (tabs?.height ?? 0) - gap)) : Infinity))
     })
   })
 

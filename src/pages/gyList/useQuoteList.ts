@@ -1,6 +1,5 @@
 import { onPageScroll, onReachBottom } from '@dcloudio/uni-app'
 import { computed, markRaw, reactive, ref, shallowRef, watch } from 'vue'
-import { withLoading } from '@/utils/useAction'
 import { useLoad } from '@/utils/useLoad'
 import type { SupplierQuote } from './api'
 import { filterQuotes, type QuoteFilter, type SortKey, sortQuotes } from './quoteOrder'
@@ -24,7 +23,7 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
     uni.pageScrollTo({ scrollTop: 0, duration: 0 })
   }
 
-  const loaded = useLoad(async () => markRaw(await withLoading(fetch())), () => {})
+  const loaded = useLoad(async () => markRaw(await fetch()), () => {})
   watch(() => loaded.data, (quotes = []) => {
     orderList.value = pageList.value = quotes
     dataSize.value = step
