@@ -117,8 +117,6 @@ test('a new password replaces the old; after wrong ones a captcha comes first', 
   await field(page, '请输入8-16位密码').fill('a-password-of-20-let')
   await button(page, '登录').click()
   await expect(page.locator('iframe')).toBeVisible()
-  // Quicker than a person, the next login would pass for a double tap.
-  await page.waitForTimeout(500)
   await page.goBack()
   await button(page, '登录').click()
   await passCaptcha(page)

@@ -1,7 +1,9 @@
 import { onLoad, onShow } from '@dcloudio/uni-app'
 import { type App, type ComponentPublicInstance, getCurrentInstance, nextTick, reactive } from 'vue'
 import { decodeQuery } from '@/platform/query'
-import { windowTitle } from '@/platform/registry'
+import { isTab, windowTitle } from '@/platform/registry'
+import { arrive } from './route'
+import { userId } from './session'
 import { statistics } from './usage'
 
 type Fields = Record<string, unknown>
@@ -18,6 +20,8 @@ interface PageOptions {
 export function usePage<T extends object>(initial: T, { reload, view }: PageOptions = {}): T & { reload?: boolean } {
   const page = reactive({ ...initial }) as T & { reload?: boolean }
   states.set(getCurrentInstance()!.proxy!, page as Fields)
+  onShow(arrive)
+  closeForOthers()
   if (reload) reloadWhen(page, 'reload', reload)
   if (view !== false) {
     onLoad(() => {
@@ -27,6 +31,15 @@ export function usePage<T extends object>(initial: T, { reload, view }: PageOpti
     })
   }
   return page
+}
+
+/** A page that one member has opened closes when another has logged in above it. Tabs stay open and look after themselves. */
+function closeForOthers() {
+  let owner = userId()
+  onShow(() => {
+    owner ||= userId()
+    if (userId() && userId() !== owner && !isTab(getCurrentPages().at(-1)?.route ?? '')) uni.switchTab({ url: '/pages/userCenter/index' })
+  })
 }
 
 /** Runs `reload` once when the page is shown after another page has set its `flag`. */

@@ -24,6 +24,11 @@ function isLeaving() {
   return false
 }
 
+/** A page that is shown again may be left again at once. */
+export function arrive() {
+  left.page = undefined
+}
+
 /** Opens a page on top, or switches to it when it is a tab. `params` reach it as a message, once it is open. */
 export function openPage(route: string, query: Query = {}, params?: object) {
   if (isLeaving()) return
