@@ -1,11 +1,30 @@
+import { dirname, relative, resolve } from 'node:path'
 import pluginVue from 'eslint-plugin-vue'
 import tseslint from 'typescript-eslint'
 
 /** The phone runs page code without a browser: only `platform/` may reach for these. */
 const browser = ['window', 'document', 'navigator', 'location', 'fetch', 'XMLHttpRequest', 'URL', 'URLSearchParams', 'TextEncoder', 'TextDecoder', 'atob', 'btoa', 'crypto', 'Buffer', 'process', 'localStorage', 'sessionStorage', 'FormData', 'FileReader', 'Blob', 'requestAnimationFrame', 'plus', 'WebSocket', 'HTMLElement']
 
-const phone = {
+/** Each folder of `src/` imports only from those before it; the pages' folders stand last, and beside each other. */
+const layers = ['platform', 'core', 'utils', 'component']
+const folderOf = file => relative(resolve('src'), file).split(/[\\/]/)
+
+const house = {
   rules: {
+    'one-way': {
+      create(context) {
+        const [own, below] = folderOf(context.filename)
+        const level = folder => layers.includes(folder) ? layers.indexOf(folder) : layers.length
+        function check({ source }) {
+          const path = source?.value
+          if (typeof path !== 'string' || !/^(@\/|\.)/.test(path) || !below) return
+          const [folder] = folderOf(path.startsWith('@/') ? resolve('src', path.slice(2)) : resolve(dirname(context.filename), path))
+          if (folder === own || folder === '..' || level(folder) < level(own)) return
+          context.report({ node: source, message: `Imports go pages → component → utils → core → platform, and no package imports from another: ${own} can't use ${folder}.` })
+        }
+        return { ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check, ImportExpression: check }
+      },
+    },
     'conditional-compilation': {
       create(context) {
         const isCondition = comment => /^\s*#(ifn?def|endif)\b/.test(comment.value)
@@ -43,16 +62,16 @@ export default tseslint.config(
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_', ignoreRestSiblings: true, caughtErrors: 'none' }],
     },
   },
+  { files: ['src/**/*.ts', 'src/**/*.vue'], plugins: { house }, rules: { 'house/one-way': 'error' } },
   {
     files: ['src/**/*.ts', 'src/**/*.vue'],
     ignores: ['src/platform/**', 'src/**/*.test.ts'],
-    plugins: { phone },
     rules: {
       'no-restricted-globals': ['error', ...browser],
-      'phone/conditional-compilation': 'error',
+      'house/conditional-compilation': 'error',
       'no-restricted-syntax': ['error', { selector: 'MemberExpression[object.name="globalThis"]', message: 'The phone has no browser.' }],
     },
   },
-  { files: ['src/App.vue'], rules: { 'phone/conditional-compilation': 'off' } },
+  { files: ['src/App.vue'], rules: { 'house/conditional-compilation': 'off' } },
   { files: ['scripts/**', 'service/**', 'test/**', 'src/platform/**'], rules: { 'no-console': 'off' } },
 )

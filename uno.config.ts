@@ -1,14 +1,35 @@
 import { presetUni } from '@uni-helper/unocss-preset-uni'
 import { defineConfig, presetIcons } from 'unocss'
 
+/** True of a web view that is too old for `gap` between flex items: before Chrome 84 and iOS 14.5. */
+const withoutGap = '@supports not ((inset: 0) or (counter-set: a))'
+
 export default defineConfig({
   presets: [presetUni({ attributify: false }), presetIcons({ extraProperties: { 'display': 'inline-block', 'flex-shrink': '0' } })],
   theme: { colors: { brand: '#2598df', up: '#e34d59', down: '#2ba471', muted: '#8a97a8', page: '#f5f6f8', ink: '#1f2733' } },
+  rules: [
+    // Distances in a flex box, with margins for older phones. An only child may stand before bare text.
+    [/^gap-(x-)?(\d+rpx)$/, function* ([, x, size], { symbols }) {
+      const items = (kind: string, which: string[]) => ({
+        [symbols.parent]: withoutGap,
+        [symbols.selector]: (name: string) => which.map(child => `${name}[class*="flex"]${kind} > ${child}`).join(),
+      })
+      yield { [x ? 'column-gap' : 'gap']: size }
+      yield { ...items(':not(.grid):not(.flex-col)', [':not(:last-child)', ':only-child:not(uni-button)']), 'margin-right': size }
+      if (x) return
+      yield { ...items('.flex-col', [':not(:last-child)']), 'margin-bottom': size }
+      yield { ...items('.flex-wrap', ['*']), 'margin-bottom': size }
+    }],
+  ],
   shortcuts: {
     // A white block on the grey page.
     card: 'bg-white rounded-16rpx p-24rpx',
     // Spreads a row's ends.
     ends: 'flex items-center justify-between',
+    // How a review stands.
+    'is-waiting': 'bg-#fdf3e0 text-#b26a00',
+    'is-passed': 'bg-#e5f6ee text-#1d7f55',
+    'is-refused': 'bg-#fdecee text-#c9353f',
     cut: 'overflow-hidden text-ellipsis whitespace-nowrap',
   },
 })

@@ -38,6 +38,7 @@ const ownFont: Plugin = {
 
 export default defineConfig(async () => ({
   resolve: { alias: { '@': src } },
+  build: { target: ['es2019', 'chrome70', 'safari13'] },
   css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
   // `npm run dev` beside `npm run serve`
   server: { proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder'].map(path => [path, 'http://127.0.0.1:5180'])) },

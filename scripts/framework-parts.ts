@@ -1,16 +1,32 @@
-// Keeps out of the web build's first open what only later pages take from the framework.
+/**
+ * Makes the web build's first load a third smaller.
+ *
+ * The framework's web side is one module of 800 KB, which no bundler can divide: who needs a button gets the map too.
+ * So its top-level statements are dealt out to two modules before anything is bundled. `core` has what the names in
+ * `first` stand for and all that this uses; `later` has the rest and comes with the first page that needs some of it.
+ * To the app's code the framework looks as before.
+ *
+ * The home page or the app's frame uses more of the framework? Add it to `first`. A name that is missing there breaks
+ * nothing, but brings the whole rest into the first load (test/home.spec.ts notices).
+ *
+ * The build stops here after an update of the framework? The message says what has changed. Without this plugin in
+ * vite.config.ts the app works just as well, only slower at the first open.
+ */
 import { basename } from 'node:path'
 import type { Plugin } from 'vite'
 
-/** What the app's frame and its home page use. Missing here, a name brings all the rest into the first open. */
-const first = new Set(`
+const framework = '@dcloudio/uni-h5/dist/uni-h5.es.js'
+
+/** What the app's frame and its home page use, by the names under which the framework exports it. */
+const first = `
   AsyncErrorComponent AsyncLoadingComponent LayoutComponent PageComponent UniServiceJSBridge UniViewJSBridge plugin setupApp setupPage setupWindow useI18n useTabBar
   cssBackdropFilter cssConstant cssEnv cssVar getApp getCurrentPages getLocale getRealPath getTabBarPageId loadFontFace removeAllPages removeLastPage removeNonTabBarPages rpx2px upx2px
   Image ScrollView Swiper SwiperItem Text View
   $emit $off $on $once addInterceptor getAppBaseInfo getDeviceInfo getLocation getStorageSync getSystemInfo getSystemInfoSync getWindowInfo makePhoneCall removeStorageSync request setStorageSync
   hideLoading hideTabBar navigateBack navigateTo reLaunch redirectTo showLoading showModal showTabBar showToast stopPullDownRefresh switchTab
-`.trim().split(/\s+/))
+`.trim().split(/\s+/)
 
+/** A piece of the framework's syntax tree. */
 interface Node { type: string, start: number, end: number, [field: string]: any }
 
 const core = '\0framework-core'
@@ -23,12 +39,16 @@ export function frameworkParts(): Plugin {
     apply: 'build',
     enforce: 'post',
     transform(code, id) {
-      if (!id.endsWith('@dcloudio/uni-h5/dist/uni-h5.es.js')) return
-      Object.assign(parts, cut(code, this.parse(code) as Node))
+      if (!id.endsWith(framework)) return
+      Object.assign(parts, divide(code, this.parse(code) as Node))
       return { code: `export * from '${core}'\nexport * from '${later}'`, map: null }
     },
     resolveId: id => id === core || id === later ? id : undefined,
     load: id => id in parts ? { code: parts[id]!, moduleSideEffects: false } : undefined,
+    buildEnd(fault) {
+      const isWeb = process.env.UNI_PLATFORM !== 'app'
+      if (isWeb && !fault && !parts[core]) this.error(`The framework's web side no longer stands in ${framework}: name its new file in scripts/framework-parts.ts.`)
+    },
     // A font inside a style sheet loads with it; a file only where its letters are drawn.
     generateBundle(_, bundle) {
       for (const file of Object.values(bundle)) {
@@ -42,39 +62,45 @@ export function frameworkParts(): Plugin {
   }
 }
 
-/** The framework is one module, which no bundler can divide. Its statements become two: what `first` needs, and the rest, which builds on it. */
-function cut(code: string, program: Node) {
-  const text = (nodes: Node[]) => nodes.map(({ start, end }) => code.slice(start, end)).join('\n')
-  const imports = text(program.body.filter(({ type }: Node) => type === 'ImportDeclaration'))
-  const exported = program.body.flatMap(({ type, specifiers }: Node) => type === 'ExportNamedDeclaration' ? specifiers : [])
-    .map(({ local, exported }: Node): [string, string] => [local.name, exported.name])
-  const statements: Statement[] = program.body.filter(({ type }: Node) => !/^(?:Im|Ex)port/.test(type)).map(read)
+/** The code of the two modules. */
+function divide(code: string, program: Node) {
+  const textOf = (nodes: Node[]) => nodes.map(({ start, end }) => code.slice(start, end)).join('\n')
+  const imports: Node[] = program.body.filter(({ type }: Node) => type === 'ImportDeclaration')
+  const lists: Node[] = program.body.filter(({ type }: Node) => type.startsWith('Export'))
+  const statements: Statement[] = program.body.filter((node: Node) => !imports.includes(node) && !lists.includes(node)).map(read)
+  if (lists.some(({ specifiers, source }) => !specifiers?.length || source)) throw new Error('The framework exports otherwise than by a list of names at its end: divide() in scripts/framework-parts.ts must learn it.')
+
+  const exported = lists.flatMap(({ specifiers }) => specifiers).map(({ local, exported }: Node) => ({ name: local.name as string, publicName: exported.name as string }))
+  const missing = first.filter(wanted => !exported.some(({ publicName }) => publicName === wanted))
+  if (missing.length) throw new Error(`The framework no longer exports ${missing.join(', ')}: take it out of the list in scripts/framework-parts.ts, or put its new name there.`)
+
   const declaredBy = new Map(statements.flatMap(statement => statement.declares.map(name => [name, statement])))
-
-  const kept = new Set<Statement>()
-  const isKept = (name: string) => kept.has(declaredBy.get(name)!)
-  function keep(statement?: Statement) {
-    if (!statement || kept.has(statement)) return
-    kept.add(statement)
-    for (const name of statement.uses) keep(declaredBy.get(name))
+  const inCore = new Set<Statement>()
+  const isInCore = (name: string) => inCore.has(declaredBy.get(name)!)
+  /** Takes a statement into the core, with all that it uses. */
+  function take(statement?: Statement) {
+    if (!statement || inCore.has(statement)) return
+    inCore.add(statement)
+    for (const name of statement.uses) take(declaredBy.get(name))
   }
-  for (const [name, publicName] of exported) if (first.has(publicName)) keep(declaredBy.get(name))
-  // Only its own module may change a variable.
-  for (let size = -1; size !== kept.size;) {
-    size = kept.size
-    for (const statement of statements) if (statement.changes.some(isKept)) keep(statement)
+  for (const { name, publicName } of exported) if (first.includes(publicName)) take(declaredBy.get(name))
+  // Only its own module may change a variable: who changes one of the core's belongs there, and may bring in more such variables.
+  for (let size = -1; size !== inCore.size;) {
+    size = inCore.size
+    for (const statement of statements) if (statement.changes.some(isInCore)) take(statement)
   }
 
-  const rest = statements.filter(statement => !kept.has(statement))
-  const shared = [...new Set(rest.flatMap(({ uses }) => uses))].filter(isKept)
-  const exportsOf = (inCore: boolean) => exported.filter(([name]) => declaredBy.has(name) && isKept(name) === inCore).map(names => names.join(' as '))
+  const rest = statements.filter(statement => !inCore.has(statement))
+  /** What the rest uses of the core, handed over under names that are no one else's. */
+  const shared = [...new Set(rest.flatMap(({ uses }) => uses))].filter(isInCore)
+  const exportsOf = (wanted: boolean) => exported.filter(({ name }) => declaredBy.has(name) && isInCore(name) === wanted).map(({ name, publicName }) => `${name} as ${publicName}`)
   return {
-    [core]: `${imports}\n${text(statements.filter(statement => kept.has(statement)).map(({ node }) => node))}\nexport { ${[...exportsOf(true), ...shared.map(name => `${name} as core_${name}`)]} }`,
-    [later]: `${imports}\nimport { ${shared.map(name => `core_${name} as ${name}`)} } from '${core}'\n${text(rest.map(({ node }) => node))}\nexport { ${exportsOf(false)} }`,
+    [core]: `${textOf(imports)}\n${textOf([...inCore].map(({ node }) => node).sort((a, b) => a.start - b.start))}\nexport { ${[...exportsOf(true), ...shared.map(name => `${name} as core_${name}`)]} }`,
+    [later]: `${textOf(imports)}\nimport { ${shared.map(name => `core_${name} as ${name}`)} } from '${core}'\n${textOf(rest.map(({ node }) => node))}\nexport { ${exportsOf(false)} }`,
   }
 }
 
-/** A top-level statement with the names in it; a local one among them does no harm. */
+/** A top-level statement with the names in it. Local names count among those it uses: at worst the core gets a statement too many. */
 interface Statement { node: Node, declares: string[], uses: string[], changes: string[] }
 
 function read(node: Node): Statement {
@@ -85,13 +111,15 @@ function read(node: Node): Statement {
     const inner = value as Node | null
     if (typeof inner?.type !== 'string') return
     if (inner.type !== 'Identifier') return Object.entries(inner).forEach(([field, value]) => visit(value, field, inner))
+    // In `a.name` and `{ name: a }` the name is no variable.
     const isLabel = !parent.computed && /^(?:MemberExpression property|(?:Property|PropertyDefinition|MethodDefinition) key)$/.test(`${parent.type} ${field}`)
     if (!isLabel) uses.add(inner.name)
     if (/^(?:AssignmentExpression left|UpdateExpression argument)$/.test(`${parent.type} ${field}`)) changes.add(inner.name)
   }
   visit(node, '', node)
-  const declares = node.id ? [node.id.name] : (node.declarations ?? []).map(({ id }: Node) => id.name)
-  // `Spring.prototype.x = …` completes what it names first.
+  const declares: (string | undefined)[] = node.id ? [node.id.name] : (node.declarations ?? []).map(({ id }: Node) => id.name)
+  if (declares.includes(undefined)) throw new Error('The framework declares variables by a pattern, as in `const { a } = b`: read() in scripts/framework-parts.ts must learn it.')
+  // A statement without a name of its own, like `Spring.prototype.x = …`, completes what it names first.
   if (!declares.length) changes.add([...uses][0] ?? '')
-  return { node, declares, uses: [...uses], changes: [...changes] }
+  return { node, declares: declares as string[], uses: [...uses], changes: [...changes] }
 }

@@ -1,4 +1,5 @@
 import { type Context, Hono } from 'hono'
+import { decipher } from '../src/core/aes'
 import type { PageReply } from '../src/core/request'
 import { freeTrials, type Member, memberOf } from './members'
 
@@ -13,7 +14,7 @@ export class Refusal extends Error {
 export class Asked {
   constructor(readonly context: Context, readonly body: any) {}
 
-  /** The member who asks; a visitor is sent to log in. */
+  /** The member who asks; a visitor is sent to log in. To ask for it is all that an operation for members needs. */
   get me(): Member {
     const member = this.visitor
     if (!member) throw new Refusal(8011, '请先登录')
@@ -34,6 +35,12 @@ export class Asked {
     const onTrial = right === 'industry' && freeTrials.has(this.session)
     if (!this.me.rights[right] && !onTrial) throw new Refusal(code, text)
     return this.me
+  }
+
+  /** What the app has enciphered into the body's `data`. */
+  get sealed(): any {
+    const { VITE_AES_TEXT_KEY = '', VITE_AES_IV = '' } = process.env
+    return JSON.parse(decipher(String(this.body.data), VITE_AES_TEXT_KEY, VITE_AES_IV) || '{}')
   }
 
   param(name: string) {

@@ -4,6 +4,8 @@ const numbered = (first: number, names: string) => names.split(' ').map((name, a
 
 /** The words by which the trade sorts and describes its goods. */
 export const gradeKinds = numbered(1, '通用级 注塑级 挤出级 吹塑级 薄膜级 纤维级 阻燃级 增强级 食品级 医用级 耐候级 电镀级')
+export const processingMethods = numbered(1, '注塑成型 挤出成型 吹塑成型 吸塑成型 压延成型 流延成型 发泡成型 3D打印')
+export const approvals = numbered(1, 'UL FDA RoHS REACH 食品接触 医用 饮用水 汽车行业')
 export const materialFeatures = numbered(401, '高流动 高抗冲 高刚性 高光泽 耐热 耐寒 耐候 耐磨 耐化学 耐水解 阻燃V0 无卤阻燃 抗静电 导电 导热 抗紫外线 低翘曲 低气味 低VOC 易脱模 尺寸稳定 食品接触 透明 哑光 免喷涂 抗菌 激光焊接 玻纤增强 矿物填充 可电镀')
 export const applications = numbered(501, '汽车内饰 汽车外饰 发动机周边 家电外壳 电子电器 连接器 电线电缆 电动工具 照明灯具 医疗器械 食品包装 薄膜 管材 板材 瓶盖 日用品 玩具 文具 箱包 鞋材 运动器材 办公设备 5G通讯 充电桩 光伏 储能电池 无人机 3D打印')
 export const colours = numbered(601, '黑色 白色 本色 透明 灰色 红色 橙色 黄色 绿色 蓝色 紫色 棕色 金色 银色 珠光 荧光')

@@ -2,6 +2,7 @@ import { existsSync, readdirSync } from 'node:fs'
 import { serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
+import { compress } from 'hono/compress'
 import { answerServlet, gateway } from './core'
 import { geocoderRoutes } from './geocoder'
 import { loginResult, members } from './members'
@@ -14,7 +15,12 @@ for (const file of readdirSync(new URL('areas', import.meta.url)).sort()) await 
 
 const webBuild = process.env.WEB_BUILD ?? 'dist/build/h5'
 const app = new Hono()
+app.use(compress())
 app.route('/gateway', gateway.app)
+app.all('/gateway/*', (context) => {
+  console.log(`No operation answers ${context.req.method} ${context.req.path}`)
+  return context.notFound()
+})
 for (const host of ['/mobile', '/searchhost', '/web']) {
   for (const name of ['VellApp', 'VellApp2']) app.all(`${host}/servlet/${name}`, answerServlet)
   app.get(`${host}/*`, (context, next) => {

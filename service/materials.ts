@@ -56,6 +56,8 @@ const day = 86_400_000
 /** A local date as "YYYY-MM-DD". */
 export const dateText = (date: Date) => [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(part => String(part).padStart(2, '0')).join('-')
 export const daysAgo = (days: number) => dateText(new Date(Date.now() - days * day))
+export const today = () => daysAgo(0)
+export const yesterday = () => daysAgo(1)
 
 /** What something cost on a day: it wanders around its base price, the same for every asker. */
 export function priceOn(basePrice: number, date: string, seed = 0) {
@@ -74,10 +76,10 @@ export function daysBetween(start: string, end: string) {
   return days
 }
 
-/** Invented companies that sell. */
 const places = ['东莞', '苏州', '余姚', '宁波', '佛山', '上海', '厦门', '青岛', '深圳', '天津', '成都', '临沂', '广州', '杭州', '惠州', '汕头']
 const marks = ['禾林', '岚通', '盛塬', '汇粒', '嘉塑源', '永聚', '润禾', '海粒', '宏原', '众塑', '丰粒', '启塑']
 const people = ['林岚', '周禾', '陈田', '许文渊', '郑雨桐', '吴可', '苏晓', '何立新', '邓思齐', '冯一鸣']
+/** Invented companies that sell. */
 export const suppliers = Array.from({ length: 96 }, (_, at) => ({
   userId: 5001 + at,
   city: places[at % places.length]!,

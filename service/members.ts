@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto'
+import type { LoginResult } from '../src/core/session'
 
 export interface Member {
   id: number
@@ -32,7 +33,7 @@ const sessions = new Map<string, Member>()
 /** Sessions in which the industry data is on trial. */
 export const freeTrials = new Set<string>()
 
-export function openSession(member: Member) {
+function openSession(member: Member) {
   const id = randomBytes(16).toString('hex')
   sessions.set(id, member)
   return id
@@ -49,7 +50,7 @@ export function closeSessionsOf(member: Member) {
 }
 
 /** What a login answers. */
-export const loginResult = (member: Member) => ({
+export const loginResult = (member: Member): LoginResult => ({
   id: member.id,
   authorization: openSession(member),
   status: member.status,

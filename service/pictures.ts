@@ -1,3 +1,5 @@
+import { createRequire } from 'node:module'
+
 /** Pictures of the mobile web host, drawn on demand: the file's name says what is shown. */
 const page = (width: number, height: number, body: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${body}</svg>`
 const label = (text: string, colour: string) => page(72, 32, `<rect width="72" height="32" rx="6" fill="${colour}"/><text x="36" y="24" font-size="23" text-anchor="middle" fill="#fff" font-family="sans-serif">${text}</text>`)
@@ -42,3 +44,12 @@ export const picture = (name: string) => drawn[name] ?? placeholder(name)
 
 /** The address of a placeholder that shows `words`. */
 export const pictureOf = (words: string) => `/mobile/m/miniProgram/images/${encodeURIComponent(words)}.png`
+
+/** Icons by name, each the inside of a 24 × 24 picture. */
+const { icons } = createRequire(import.meta.url)('@iconify-json/tabler/icons.json') as { icons: Record<string, { body: string }> }
+/** A picture that is its own address. */
+export const drawing = (width: number, height: number, body: string) =>
+  `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${body}</svg>`)}`
+/** A white icon on a coloured square. */
+export const icon = (name: string, colour: string) =>
+  drawing(96, 96, `<rect width="96" height="96" rx="30" fill="${colour}"/><g transform="translate(21 21) scale(2.25)" color="#fff">${icons[name]!.body}</g>`)

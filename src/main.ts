@@ -1,3 +1,4 @@
+import './platform/olderPhones'
 import { createSSRApp } from 'vue'
 import App from './App.vue'
 import { goLogin, install } from './core/loginHelper'

@@ -27,11 +27,37 @@ export async function logIn(page: Page, phone: string) {
   }, fields)
 }
 
+/** Another member's session takes the place of the present one, while the app is open. */
+export async function becomes(page: Page, phone: string) {
+  const member = await (await page.request.get(`/session/${phone}`)).json()
+  await page.evaluate((fields) => {
+    for (const [key, data] of Object.entries(fields)) localStorage.setItem(key, JSON.stringify({ type: typeof data, data }))
+  }, { uid: member.id, sessionid: member.authorization })
+}
+
+/** Logs in on the login page. */
+export async function typePassword(page: Page, phone: string, password: string) {
+  await page.getByText('账号/密码登录').click()
+  await page.locator('uni-input:visible input').nth(0).fill(phone)
+  await page.locator('uni-input:visible input').nth(1).fill(password)
+  await button(page, '登录').click()
+  await page.getByText('同意并登录').click()
+}
+
+/** What the app keeps on the phone under this key. */
+export const stored = (page: Page, key: string) => page.evaluate(key => localStorage.getItem(key) ?? '', key)
+
 /** The newest SMS code that the phone got. */
 export const codeOf = async (page: Page, phone: string) => (await page.request.get(`/sms/${phone}`)).text()
 
 /** A button of the control kit; its text lies under a cover. */
 export const button = (page: Page, text: string) => page.locator('uni-button:visible', { hasText: text }).last()
+
+/** Answers the dialog that is open. */
+export const answer = (page: Page, text = '确定') => page.locator('uni-modal:visible').getByText(text, { exact: true }).click()
+
+/** The row of a form that has this label. */
+export const row = (page: Page, label: string) => page.locator('.mx-28rpx:visible', { has: page.getByText(label, { exact: true }) })
 
 export const newPhone = () => `19${String(Date.now()).slice(-5)}${String(Math.random()).slice(2, 6)}`
 

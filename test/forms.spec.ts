@@ -1,9 +1,8 @@
 import { type Page } from '@playwright/test'
-import { button, expect, logIn, test } from './app'
+import { answer, button, expect, logIn, row, test } from './app'
 
-const row = (page: Page, label: string) => page.getByText(label, { exact: true }).last()
-const dialog = (page: Page, answer: string) => page.locator('uni-modal:visible').getByText(answer, { exact: true }).click()
-const input = (page: Page, label: string) => page.locator('.mx-28rpx:visible', { has: page.getByText(label, { exact: true }) }).locator('input')
+const input = (page: Page, label: string) => row(page, label).locator('input')
+const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
 const picture = { name: 'bag.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64') }
 
 test('a member applies for a missing grade and finds his application', async ({ page }) => {
@@ -16,13 +15,13 @@ test('a member applies for a missing grade and finds his application', async ({ 
   for (const fault of ['请选择品名', '请选择制造商', '型号名称需至少2个字符', '请选择等级', '请上传带型号的包装图片', '请上传正面包装图片']) await expect(page.getByText(fault)).toBeVisible()
 
   for (const [list, choice] of [['品名', 'PC/ABS'], ['制造商', '禾丰化工'], ['等级', '阻燃级']] as const) {
-    await row(page, list).click()
-    await page.getByText(choice, { exact: true }).last().click()
+    await tap(page, list)
+    await tap(page, choice)
     await expect(page.getByText(`请选择${list}`)).toBeHidden()
   }
-  await row(page, '型号').click()
+  await tap(page, '型号')
   await page.locator('uni-modal textarea').fill('30%GF&V0')
-  await dialog(page, '确定')
+  await answer(page)
   for (const grid of [0, 1]) {
     const chosen = page.waitForEvent('filechooser')
     await page.getByText('添加图片').nth(grid).click()
@@ -31,12 +30,12 @@ test('a member applies for a missing grade and finds his application', async ({ 
   }
 
   await button(page, '提交申请').click()
-  await dialog(page, '确定')
+  await answer(page)
   await expect(page.getByText(/提交成功！我们会在/)).toBeVisible()
-  await dialog(page, '好的')
+  await answer(page, '好的')
   await expect(page.getByText('品名：PC/ABS，制造商：禾丰化工，型号：30%GF&V0，等级：阻燃级')).toBeVisible()
   await page.getByText('删除', { exact: true }).click()
-  await dialog(page, '确定')
+  await answer(page)
   await expect(page.getByText('暂无相关数据')).toBeVisible()
 })
 
@@ -46,7 +45,7 @@ test('the export price is worked out and needs all it is made of', async ({ page
   await page.goto(`/#/packagePublic/accounting/index?params=${encodeURIComponent('{"hgIndex":1,"weightInput":"26"}')}`)
   await expect(input(page, 'THC')).toHaveValue('1200')
   await expect(input(page, '每柜装运重量')).toHaveValue('26')
-  await row(page, '20尺柜').click()
+  await tap(page, '20尺柜')
   await input(page, '每柜装运重量').fill('25')
   await input(page, '含税报价').fill('10000')
   await button(page, '核算价格').click()

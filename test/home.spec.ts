@@ -1,9 +1,8 @@
 import { gzipSync } from 'node:zlib'
 import { devices, type Page } from '@playwright/test'
-import { expect, test } from './app'
+import { answer, expect, test } from './app'
 
 const shenzhen = { latitude: 22.54, longitude: 114.06 }
-const agree = (page: Page) => page.locator('.uni-modal__btn_primary').click()
 
 /** The city that the next page asks prices for. */
 async function askedCity(page: Page) {
@@ -75,7 +74,7 @@ test('a city picked by hand stays, though a location comes late', async ({ page,
   await page.locator('uni-input input').fill('漯')
   await page.getByText('漯河').click()
   await expect(page.getByText('您确定将地址切换成漯河吗？')).toBeVisible()
-  await agree(page)
+  await answer(page)
   await expect(page.getByText('ABS价格指数')).toBeVisible()
 
   const located = page.waitForResponse(/geocode\/regeo/)
@@ -110,4 +109,15 @@ test('what the server leaves out leaves the rest standing', async ({ page }) => 
   await page.goto('/')
   await expect(page.getByText('成交统计')).toBeVisible()
   await expect(page.getByText('ABS成交量')).toBeHidden()
+})
+
+test('opened without a network, it can be asked again', async ({ page }) => {
+  await page.route('**/homePage/m/index', route => route.abort())
+  await page.goto('/')
+  const again = page.getByText('点击重试')
+  await expect(again).toBeVisible()
+  await page.unroute('**/homePage/m/index')
+  await again.click()
+  await expect(page.getByText('ABS价格指数')).toBeVisible()
+  await expect(again).toBeHidden()
 })

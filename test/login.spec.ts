@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test'
-import { button, codeOf, expect, newPhone, passCaptcha, test } from './app'
+import { answer, button, codeOf, expect, newPhone, passCaptcha, stored, test } from './app'
 
 const loginPage = 'packageUser/loginPage/index'
 const field = (page: Page, placeholder: string) => page.locator('uni-input:visible', { hasText: placeholder }).locator('input')
 /** A start of the app on this page. */
 const start = (page: Page, route = '') => page.goto('about:blank').then(() => page.goto(`/#/${route}`))
-const stored = async (page: Page, key: string) => (await page.evaluate(key => localStorage.getItem(key), key)) ?? ''
 const isHome = (page: Page) => expect(page).toHaveURL(/#\/$/)
 
 async function pressLogin(page: Page) {
@@ -73,9 +72,9 @@ test('who goes back before the server has answered finds himself logged in', asy
   await start(page, 'pages/userCenter/index')
   await page.getByText('点击登录').click()
   await fillPassword(page, '13800000001', 'lanhe001')
-  let answer = () => {}
+  let reply = () => {}
   await page.route('**/doLogin', async (route) => {
-    await new Promise<void>(done => (answer = done))
+    await new Promise<void>(done => (reply = done))
     await route.continue()
   })
   const asked = page.waitForRequest('**/doLogin')
@@ -83,7 +82,7 @@ test('who goes back before the server has answered finds himself logged in', asy
   await asked
   await page.goBack()
   await expect(page.getByText('点击登录')).toBeVisible()
-  answer()
+  reply()
   await expect(page.getByText('东莞市禾林塑胶有限公司')).toBeVisible()
 })
 
@@ -180,15 +179,15 @@ test('a member changes his phone number and his e-mail address', async ({ page }
   await expect(page.getByText('59秒')).toBeVisible()
   await field(page, '请输入验证码').fill(await codeOf(page, next))
   await button(page, '确认').click()
-  await page.getByText('确定', { exact: true }).click()
+  await answer(page)
   await isHome(page)
 
   await start(page, 'packageUser/changeNum/changeNum?type=1')
   await field(page, '请输入邮箱').fill(`${next}@example.com`)
   await button(page, '发送邮件').click()
-  await page.getByText('确定', { exact: true }).click()
+  await answer(page)
   await field(page, '请输入验证码').fill(await codeOf(page, `${next}@example.com`))
   await button(page, '确认').click()
-  await page.getByText('确定', { exact: true }).click()
+  await answer(page)
   await isHome(page)
 })

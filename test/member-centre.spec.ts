@@ -1,16 +1,7 @@
 import type { Page } from '@playwright/test'
-import { button, expect, logIn, test } from './app'
+import { becomes, button, expect, logIn, stored, test, typePassword } from './app'
 
 const tab = (page: Page, name: string) => page.locator('.uni-tabbar__item', { hasText: name }).click()
-const stored = (page: Page) => page.evaluate(() => Object.keys(localStorage))
-
-/** Another session on the same phone, as a login elsewhere in the app leaves it. */
-async function becomes(page: Page, phone: string) {
-  const member = await (await page.request.get(`/session/${phone}`)).json()
-  await page.evaluate((fields) => {
-    for (const [key, data] of Object.entries(fields)) localStorage.setItem(key, JSON.stringify({ type: typeof data, data }))
-  }, { uid: member.id, sessionid: member.authorization })
-}
 
 test('a guest is taken to what he tapped once he has logged in', async ({ page }) => {
   await page.goto('/#/pages/userCenter/index')
@@ -21,11 +12,7 @@ test('a guest is taken to what he tapped once he has logged in', async ({ page }
   await page.mouse.click(10, 300)
 
   await page.getByText('国际站供应').click()
-  await page.getByText('账号/密码登录').click()
-  await page.locator('uni-input:visible input').nth(0).fill('13800000003')
-  await page.locator('uni-input:visible input').nth(1).fill('lanhe003')
-  await button(page, '登录').click()
-  await page.getByText('同意并登录').click()
+  await typePassword(page, '13800000003', 'lanhe003')
   await expect(page.getByText('需完成企业认证后才能发布供应信息')).toBeVisible()
   await page.getByText('暂不认证').click()
   await expect(page.getByText('陈田')).toBeVisible()
@@ -52,7 +39,7 @@ test('nothing of one member is shown to the next on the same phone', async ({ pa
   await page.route('**/user/login/logout', route => route.abort())
   await button(page, '退出登录').click()
   await expect(page).toHaveURL(/#\/$/)
-  expect(await stored(page)).not.toContain('sessionid')
+  expect(await stored(page, 'sessionid')).toBe('')
   await tab(page, '我的')
   await expect(page.getByText('点击登录')).toBeVisible()
   await expect(page.getByText('陈田')).toHaveCount(0)

@@ -1,4 +1,4 @@
-import { expect, test } from '@playwright/test'
+import { type APIRequestContext, expect, test } from '@playwright/test'
 import { startPhone } from './phone'
 
 test.describe.configure({ mode: 'default' })
@@ -17,11 +17,17 @@ const queries: Record<string, Record<string, unknown>> = {
 }
 const address = (path: string) => `${path}?${Object.entries(queries[path] ?? {}).map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`).join('&')}`
 
-test('the phone build opens every page without a browser', async ({ baseURL, request }) => {
-  const phone = await startPhone(baseURL!)
+type Phone = Awaited<ReturnType<typeof startPhone>>
+
+async function logIn(phone: Phone, request: APIRequestContext) {
   const member = await (await request.get('/session/13800000002')).json()
   phone.uni.setStorageSync('uid', member.id)
   phone.uni.setStorageSync('sessionid', member.authorization)
+}
+
+test('the phone build opens every page without a browser', async ({ baseURL, request }) => {
+  const phone = await startPhone(baseURL!)
+  await logIn(phone, request)
   for (const { path, meta } of phone.routes) {
     await (meta.isTabBar ? phone.uni.switchTab({ url: path }) : phone.uni.navigateTo({ url: address(path) }))
     await phone.rest()
@@ -37,17 +43,70 @@ test('a page on the phone gets its query as it was written', async ({ baseURL })
 
 test('the carrier\'s login leads back to the page that asked for it', async ({ baseURL }) => {
   type Tell = (result: { resultCode: string, token?: string }) => void
-  const phone = await startPhone(baseURL!, {
-    'AliCloud-NirvanaPns': {
-      setAuthSDKInfo() {},
-      checkEnvAvailable: (_: number, tell: Tell) => tell({ resultCode: '600000' }),
-      getLoginToken(_: number, __: object, tell: Tell) {
-        tell({ resultCode: '600001' })
-        tell({ resultCode: '600000', token: '13800000001' })
-      },
+  const numberLogin = {
+    setAuthSDKInfo() {},
+    checkEnvAvailable: (_: number, tell: Tell) => tell({ resultCode: '600000' }),
+    getLoginToken(_: number, __: object, tell: Tell) {
+      tell({ resultCode: '600001' })
+      tell({ resultCode: '600000', token: '13800000001' })
     },
-  })
+  }
+  const phone = await startPhone(baseURL!, { modules: { 'AliCloud-NirvanaPns': numberLogin } })
   await phone.uni.navigateTo({ url: '/packageUser/contactmgr/contactmgr' })
   await expect.poll(() => phone.uni.getStorageSync('name')).toBe('林岚')
   expect(phone.stack()).toEqual(['pages/index/index', 'packageUser/contactmgr/contactmgr'])
+})
+
+test('who logs in on the phone reads it and finds his member centre', async ({ baseURL, context }) => {
+  const phone = await startPhone(baseURL!, { browser: context })
+  await phone.uni.switchTab({ url: '/pages/userCenter/index' })
+  const centre = await phone.view()
+  await centre.getByText('点击登录').tap()
+  await expect.poll(phone.stack).toHaveLength(2)
+  const login = await phone.view()
+  await login.getByText('账号/密码登录').tap()
+  await login.locator('input').nth(0).fill('13800000002')
+  await login.locator('input').nth(1).fill('lanhe002')
+  await login.locator('uni-button').tap()
+  await expect.poll(phone.stack, { intervals: [50] }).toHaveLength(1)
+  expect(phone.person.sees).toBe('登录成功')
+  await expect(centre.getByText('苏州岚通高分子材料有限公司')).toBeVisible()
+  expect(phone.faults).toEqual([])
+})
+
+test('a form on the phone takes a pick and a photograph', async ({ baseURL, context, request }) => {
+  const phone = await startPhone(baseURL!, { browser: context })
+  await logIn(phone, request)
+  await phone.uni.navigateTo({ url: '/packagePublic/applyModel/index' })
+  const form = await phone.view()
+  await form.getByText('请选择').first().tap()
+  await expect.poll(phone.stack).toHaveLength(3)
+  await (await phone.view()).getByText('HDPE', { exact: true }).last().tap()
+  await expect.poll(phone.stack).toHaveLength(2)
+  await phone.view()
+  await expect(form.getByText('HDPE')).toBeVisible()
+  await form.getByText('添加图片').first().tap()
+  await expect(form.getByLabel('删除')).toBeVisible()
+  expect(phone.faults).toEqual([])
+})
+
+test('a chart on the phone answers the finger; the suppliers of its grade lie behind it', async ({ baseURL, context, request }) => {
+  const phone = await startPhone(baseURL!, { browser: context })
+  await logIn(phone, request)
+  await phone.uni.navigateTo({ url: address('/packageHysj/marketPriceDetail/index') })
+  const detail = await phone.view()
+  const canvas = detail.locator('canvas').first()
+  const darkPoints = () => canvas.evaluate((canvas: HTMLCanvasElement) => {
+    const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height)
+    return data.filter((_, at) => at % 4 === 0 && data[at]! < 60 && data[at + 3]! > 200).length
+  })
+  await expect(canvas).toBeVisible()
+  expect(await darkPoints()).toBeLessThan(500)
+  await canvas.tap()
+  await expect.poll(darkPoints).toBeGreaterThan(5000)
+
+  await detail.getByText('查看供应商报价').tap()
+  await expect.poll(phone.stack).toHaveLength(3)
+  await expect((await phone.view()).getByText('PP/岚海石化/Q514FR')).toBeVisible()
+  expect(phone.faults).toEqual([])
 })

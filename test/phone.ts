@@ -1,6 +1,9 @@
 import { readFileSync } from 'node:fs'
 import { createContext, runInContext } from 'node:vm'
+import type { BrowserContext } from '@playwright/test'
 import { build, type Rollup } from 'vite'
+import { phonePerson } from './phonePerson'
+import { phoneScreen } from './phoneScreen'
 
 const app = process.env.PHONE_BUILD ?? 'dist/build/app'
 
@@ -27,24 +30,74 @@ function anything(own: Record<string | symbol, unknown> = {}): any {
   })
 }
 
+/** About what the web view would measure: the text and its font stand at the end of the code. */
+function textWidth(code: string) {
+  const [, text = '', size] = /\("(.*)","\D*(\d+)px[^"]*"\)$/.exec(code) ?? []
+  return [...text].reduce((width, letter) => width + Number(size) * (letter < '⺀' ? 0.55 : 1), 0)
+}
+
+/** What the script engine of iOS 13 doesn't have. */
+const tooNew = [
+  ...['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with'].map(name => `Array.prototype.${name}`),
+  ...['at', 'replaceAll', 'isWellFormed', 'toWellFormed'].map(name => `String.prototype.${name}`),
+  ...['hasOwn', 'groupBy'].map(name => `Object.${name}`),
+  ...['any', 'withResolvers'].map(name => `Promise.${name}`),
+  'WeakRef', 'structuredClone',
+]
+
+const insets = { top: 24, bottom: 0, left: 0, right: 0, deviceBottom: 0 }
+
 const pause = (time: number) => new Promise(done => setTimeout(done, time))
 
-/** Runs the phone build as a phone does: the framework's runtime, no browser. `modules` are native ones. */
-export async function startPhone(baseURL: string, modules: Record<string, unknown> = {}) {
+interface Phone {
+  /** Native modules. */
+  modules?: Record<string, unknown>
+  /** Draws the pages, so that they can be looked at and tapped; else nothing is drawn. */
+  browser?: BrowserContext
+}
+
+/** Runs the phone build as a phone does: the page code in a bare script engine under the framework's runtime. */
+export async function startPhone(baseURL: string, { modules, browser }: Phone = {}) {
   runtime ??= await bundleRuntime()
   const faults: string[] = []
   const titles: string[] = []
   let waiting = 0
 
+  const person = phonePerson(baseURL)
   const storage = new Map<string, string>()
   const webviews = new Map<string, object>()
   let toApp = (_: object) => {}
+  const screen = browser && phoneScreen(browser, app, baseURL, data => toApp({ data }), faults)
   const isReady = (id: string) => toApp({ data: { type: 'subscribeHandler', args: { type: 'onWebviewReady', data: {}, pageId: id } } })
+
   function createWebview(_: unknown, id: string) {
-    const style = ({ titleNView }: { titleNView?: { titleText?: string } }) => titleNView?.titleText && titles.push(titleNView.titleText)
-    const webview = anything({ id, loaded: false, __uniapp_route: undefined, __preload__: undefined, nvue: false, popupSubNVueWebviews: undefined, children: () => [], setStyle: style, show: (_: unknown, __: unknown, done?: () => void) => done?.() })
+    const style: { titleNView?: { titleText?: string } } = {}
+    function setStyle(change: typeof style) {
+      Object.assign(style, change)
+      if (change.titleNView?.titleText) titles.push(change.titleNView.titleText)
+    }
+    const webview = anything({
+      id,
+      loaded: false,
+      __uniapp_route: undefined,
+      __preload__: undefined,
+      nvue: false,
+      popupSubNVueWebviews: undefined,
+      children: () => [],
+      getURL: () => 'www/__uniappview.html',
+      getStyle: () => style,
+      setStyle,
+      getSafeAreaInsets: () => insets,
+      evalJSSync: textWidth,
+      show: (_: unknown, __: unknown, done?: () => void) => done?.(),
+    })
     webviews.set(id, webview)
-    setTimeout(isReady, 0, id)
+    if (screen) {
+      webview.evalJS = (code: string) => screen.run(id, code)
+      webview.close = () => screen.close(id)
+      screen.open(id)
+    }
+    else setTimeout(isReady, 0, id)
     return webview
   }
 
@@ -52,17 +105,20 @@ export async function startPhone(baseURL: string, modules: Record<string, unknow
   const plus = anything({
     globalEvent,
     os: { name: 'Android' },
-    runtime: anything({ arguments: '' }),
-    navigator: anything({ getStatusbarHeight: () => 24, getSafeAreaInsets: () => ({}) }),
-    screen: anything({ getCurrentSize: () => ({ width: 390, height: 844 }) }),
+    ...person.plus,
+    io: anything(person.plus.io),
+    runtime: anything({ arguments: '', appid: 'x', getProperty: (_: string, done: (data: object) => void) => done({ version: '8.0.0', versionCode: '1' }) }),
+    navigator: anything({ getStatusbarHeight: () => 24, getSafeAreaInsets: () => insets, isImmersedStatusbar: () => true }),
+    screen: anything({ scale: 3, getCurrentSize: () => ({ resolutionWidth: 390, resolutionHeight: 844 }) }),
     storage: { getItem: (key: string) => storage.get(key) ?? null, setItem: (key: string, value: string) => storage.set(key, value), removeItem: (key: string) => storage.delete(key) },
-    webview: { create: createWebview, getWebviewById: (id: string) => webviews.get(id), getLaunchWebview: () => webviews.get('1') },
+    webview: { create: createWebview, getWebviewById: (id: string) => webviews.get(id), getLaunchWebview: () => webviews.get('1'), all: () => [...webviews.values()] },
   })
 
   async function send({ url, method, headers, body }: { url: string, method: string, headers: Record<string, string>, body?: string }, done: (reply: object) => void) {
     waiting++
     const reply = await fetch(new URL(url, baseURL), { method, headers, body })
-    done({ ok: reply.ok, status: reply.status, headers: {}, data: await reply.text() })
+    // Files have whole addresses where there is no page to complete them.
+    done({ ok: reply.ok, status: reply.status, headers: {}, data: (await reply.text()).replace(/"(?=\/(?:mobile|web|files)\/)/g, `"${baseURL}`) })
     waiting--
   }
   const native: Record<string, unknown> = {
@@ -86,6 +142,7 @@ export async function startPhone(baseURL: string, modules: Record<string, unknow
   })
   const run = (code: string) => runInContext(code, context)
   run('global = globalThis; delete globalThis.Intl; delete globalThis.WebAssembly')
+  for (const name of tooNew) run(`delete ${name}`)
   createWebview('', '1')
   run(readFileSync(`${app}/app-config-service.js`, 'utf8'))
   run(runtime)
@@ -100,7 +157,14 @@ export async function startPhone(baseURL: string, modules: Record<string, unknow
   return {
     faults,
     titles,
+    person,
     rest,
+    /** The page on top as the web view draws it. */
+    view: async () => {
+      const page = await screen!.page(String(context.getCurrentPages().at(-1).$page.id))
+      await page.bringToFront()
+      return page
+    },
     uni: context.uni as UniApp.Uni,
     routes: (context.__uniRoutes as { path: string, meta: { isTabBar?: boolean } }[]),
     stack: () => context.getCurrentPages().map((page: { route: string }) => page.route) as string[],

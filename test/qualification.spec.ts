@@ -1,13 +1,9 @@
 import type { Page } from '@playwright/test'
-import { button, codeOf, expect, logIn, newMember, passCaptcha, test } from './app'
+import { answer, becomes, button, codeOf, expect, logIn, newMember, passCaptcha, row, stored, test } from './app'
 
 const route = '/#/packageUser/memberInfo/index'
 const readable = 'src/static/images/qrcode.jpg'
 const tooSmall = 'src/static/images/close_white.png'
-
-const answer = (page: Page, text: string) => page.locator('uni-modal:visible').getByText(text, { exact: true }).click()
-const row = (page: Page, label: string) => page.locator('.mx-28rpx:visible', { has: page.getByText(label, { exact: true }) })
-const stored = (page: Page, key: string) => page.evaluate(key => localStorage.getItem(key) ?? '', key)
 
 async function choose(page: Page, file: string, tap: () => Promise<void>) {
   const chosen = page.waitForEvent('filechooser')
@@ -51,7 +47,7 @@ test('an employee hands in his qualification, also after an interruption', async
     await expect(page.getByText('上传成功')).toBeVisible()
   }
   await button(page, '提交审核').click()
-  await answer(page, '确定')
+  await answer(page)
   await expect(button(page, '联系客服')).toBeVisible()
   await expect(page.getByText('预计1-3个工作日完成审核')).toHaveCount(3)
   await expect(row(page, '姓名')).toContainText('欧阳思远')
@@ -90,10 +86,7 @@ test('a draft is not for the next member on the same phone', async ({ page }) =>
   await setName(page, '欧阳思远')
   expect(await stored(page, 'memberInfo_draft')).toContain('欧阳思远')
 
-  const next = await (await page.request.get('/session/13800000003')).json()
-  await page.evaluate((fields) => {
-    for (const [key, data] of Object.entries(fields)) localStorage.setItem(key, JSON.stringify({ type: typeof data, data }))
-  }, { uid: next.id, sessionid: next.authorization })
+  await becomes(page, '13800000003')
   await page.reload()
   await expect(row(page, '姓名')).toContainText('陈田')
   await expect(page.getByText('检测到未完成的录入信息')).toBeHidden()
@@ -112,6 +105,6 @@ test('a contact proves his name, with a captcha on the way to the code', async (
   await expect(page.getByText(/^1[78]\ds后重发$/)).toBeVisible()
   await page.locator('uni-input:visible input').last().fill(await codeOf(page, phone))
   await button(page, '提交认证').click()
-  await answer(page, '确定')
+  await answer(page)
   await expect(page.getByText('实名认证成功！')).toBeVisible()
 })

@@ -57,6 +57,19 @@ test('a grade with 5,000 quotes draws those near the screen', async ({ page }) =
   for (const row of await rows(page).all()) await expect(row).toContainText(/宁波.*探/)
 })
 
+test('a quote leads back to its place in the list', async ({ page }) => {
+  await openQuotes(page, busiest)
+  await expect(rows(page).first()).toBeVisible(slow)
+  await page.evaluate(() => scrollTo(0, 2000))
+  const rowOnScreen = () => page.evaluate(() => document.elementFromPoint(100, 700)?.closest('.h-232rpx')?.textContent)
+  await expect.poll(rowOnScreen).toBeTruthy()
+  const row = await rowOnScreen()
+  await page.mouse.click(100, 700)
+  await expect(page.getByText('商品详情')).toBeVisible()
+  await page.goBack()
+  await expect.poll(rowOnScreen).toBe(row)
+})
+
 test('the price history hands its grade to the quotes', async ({ page }) => {
   await logIn(page, '13800000002')
   await page.goto('/#/packageHysj/marketPriceDetail/index?tradeNameId=30&modelId=32010&manufacturerId=201&tradeName=PP&modelName=T303GP&manufacturerName=%E5%B2%9A%E6%B5%B7%E7%9F%B3%E5%8C%96')

@@ -1,3 +1,4 @@
+import type { CellContact } from '../../src/component/linkman/api'
 import type { Contact } from '../../src/packageUser/api/contacts'
 import { type Asked, gateway, resource } from '../core'
 import type { Member } from '../members'
@@ -31,7 +32,7 @@ export function certifyContact(member: Member, phone: string) {
 
 const root = '/member/leaguerLinkman'
 gateway.get(`${root}/getLinkmanList`, asked => own(asked, asked.query('type')))
-gateway.get(`${root}/getLinkman/:type`, asked => own(asked, asked.param('type')).map(contact => ({ ...contact, name: contact.linkman })))
+gateway.get(`${root}/getLinkman/:type`, (asked): CellContact[] => own(asked, asked.param('type')).map(contact => ({ ...contact, name: contact.linkman })))
 gateway.post(`${root}/addLinkman`, save)
 gateway.put(`${root}/updateLinkman`, save)
 gateway.delete(`${root}/deleteLinkman/:id`, asked => contacts.remove(ownOne(asked, asked.param('id')).id))

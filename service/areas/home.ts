@@ -1,16 +1,9 @@
-import { createRequire } from 'node:module'
 import type { CityEntry, Region } from '../../src/core/amapLocation'
 import type { IndexData, IndexKey, IndustryData, MenuItem } from '../../src/pages/index/api'
 import { gateway } from '../core'
 import { daysAgo, grades, priceOn, random } from '../materials'
+import { drawing, icon } from '../pictures'
 import { cityNamed, provinces } from '../regions'
-
-/** Icons by name, each the inside of a 24 × 24 picture. */
-const { icons } = createRequire(import.meta.url)('@iconify-json/tabler/icons.json') as { icons: Record<string, { body: string }> }
-const drawing = (width: number, height: number, body: string) =>
-  `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${body}</svg>`)}`
-export const icon = (name: string, colour: string) =>
-  drawing(96, 96, `<rect width="96" height="96" rx="30" fill="${colour}"/><g transform="translate(21 21) scale(2.25)" color="#fff">${icons[name]!.body}</g>`)
 
 const menu = ([
   ['原料报价', 'pages/providerList/providerList', 'currency-yuan', '#2598df'],
@@ -38,7 +31,7 @@ const banner = {
 const tradesOf: Record<IndexKey, string[]> = { rawMaterial: ['PP', 'ABS', 'PC', 'PA6', 'HDPE', 'GPPS'], abs: ['ABS'], pc: ['PC'], pp: ['PP'], pa: ['PA6', 'PA66'] }
 
 /** What the grades of an index cost on average, `days` ago. */
-export function indexBefore(key: IndexKey, days: number) {
+function indexBefore(key: IndexKey, days: number) {
   const counted = grades.filter(({ tradeName }) => tradesOf[key].includes(tradeName))
   return Math.round(counted.reduce((sum, grade) => sum + priceOn(grade.basePrice, daysAgo(days)), 0) / counted.length)
 }

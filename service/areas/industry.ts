@@ -1,7 +1,7 @@
 import type { MembershipDetail } from '../../src/component/permissionPopup/memberships'
-import type { Grade, PriceDay } from '../../src/packageHysj/api/referencePrice'
+import type { Grade, PriceDay, PriceHistory } from '../../src/packageHysj/api/referencePrice'
 import { type Asked, gateway, Refusal } from '../core'
-import { dateText, daysAgo, daysBetween, gradeOf, gradePrice, grades, random } from '../materials'
+import { daysBetween, gradeOf, gradePrice, grades, random, today, yesterday } from '../materials'
 import { freeTrials } from '../members'
 import { cityNamed } from '../regions'
 import { quoteCount } from './quotes'
@@ -26,7 +26,7 @@ gateway.post('/search/referencePrice/m/getCityList', ({ me, body }) => {
 /** Both the price history and the industry data membership open the history. */
 const mayReadHistory = (asked: Asked) => asked.me.rights.history || asked.entitled('industry')
 
-gateway.post('/search/historicalPrice/m/getLineChar', (asked) => {
+gateway.post('/search/historicalPrice/m/getLineChar', (asked): PriceHistory => {
   mayReadHistory(asked)
   const { startTime, endTime, cityId, cityName } = asked.body
   const grade = gradeAsked(asked.body)
@@ -35,8 +35,7 @@ gateway.post('/search/historicalPrice/m/getLineChar', (asked) => {
   const open = placesOf(grade.modelId)
   const place = open.find(({ id, name }) => id === cityId || name === cityName) ?? open[0]!
   const priceAt = (day: string) => gradePrice(grade, day) + place.distance
-  const today = dateText(new Date())
-  const historicalPrice = daysBetween(startTime, endTime < today ? endTime : today).map((dateTime): PriceDay => {
+  const historicalPrice = daysBetween(startTime, endTime < today() ? endTime : today()).map((dateTime): PriceDay => {
     const day = Date.parse(dateTime) / 86_400_000
     const chance = random(day * 1595 + grade.modelId)()
     const attention = 110 + 60 * Math.sin(day / 13 + grade.modelId) + 24 * chance
@@ -44,8 +43,8 @@ gateway.post('/search/historicalPrice/m/getLineChar', (asked) => {
   })
   return {
     historicalPrice,
-    referencePrice: priceAt(today),
-    yesterdayReferencePrice: priceAt(daysAgo(1)),
+    referencePrice: priceAt(today()),
+    yesterdayReferencePrice: priceAt(yesterday()),
     supplierCount: quoteCount(grade),
     groupId: grade.modelId % 5 ? grade.modelId : '',
   }
@@ -74,3 +73,5 @@ gateway.post('/portal/leaguerBjph/add', ({ visitor, body: { field1, content } })
   if (!field1 || !content) throw new Refusal(500, '申请资料不完整')
   return applications.push({ memberId: visitor?.id, field1, content })
 })
+
+gateway.get('/member/vietnam/vietnamPrice/getPriceExchange', ({ me }) => me && { priceAmerica: 7.12 })

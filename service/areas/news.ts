@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Exhibition } from '../../src/component/exhibitionList/exhibitionList.vue'
 import type { Article } from '../../src/component/newsList/newsList.vue'
-import type { ArticleDetail } from '../../src/packageNews/api'
+import type { ArticleAdvert, ArticleDetail } from '../../src/packageNews/newsDetail/api'
 import type { ArticleChartSeries } from '../../src/packageNews/newsDetail/articleContent'
 import type { BlogMenuNode } from '../../src/pages/news/api'
 import { gateway, matching, paged, Refusal } from '../core'
@@ -93,7 +93,7 @@ gateway.get('/portal/blogInfo/getDetails/:id', (asked) => {
   article.clickRate = Number(article.clickRate) + 1
   return article
 })
-gateway.get('/portal/slideshow/getAdvertising/m_bowen_bottom', () => ({
+gateway.get('/portal/slideshow/getAdvertising/m_bowen_bottom', (): { pic: ArticleAdvert[] } => ({
   pic: [
     { pictureUrl: pictureOf('原料集采'), wxUrl: '/pages/market/index', title: '原料集采' },
     { pictureUrl: pictureOf('新品推荐'), wxUrl: '../videoPage/videoPage?id=1', title: '新品推荐' },

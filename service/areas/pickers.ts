@@ -14,6 +14,13 @@ const modelsOf = (tradeName: unknown, producer: unknown) => grades
   .filter(grade => grade.tradeNameId === Number(tradeName) && grade.manufacturerId === Number(producer))
   .map(({ modelId, modelName }) => ({ id: modelId, name: modelName }))
 
+gateway.get('/member/chinaPrice/getMemberTradeName', ({ me }) => me && tradeNames)
+gateway.get('/core/tradeFactory/getManufacturerList', () => manufacturers)
+gateway.get('/member/xhDj/getGradeList', ({ me }) => me && labels.gradeKinds)
+gateway.get('/core/xhDj/getGradeList', () => labels.gradeKinds)
+gateway.get('/core/phProcessingMethod/getProcessMethodList', () => labels.processingMethods)
+gateway.get('/portal/wuxingAuthType/getList', () => labels.approvals)
+
 gateway.get('/core/tradeProduct/selectProductAll', () => tradeNames)
 gateway.get('/core/tradeFactoryProduct/getManufacturerList/:tradeName', asked => producersOf(asked.param('tradeName')))
 gateway.get('/core/tradeFactoryProduct/getModelList/:tradeName/:producer', asked => modelsOf(asked.param('tradeName'), asked.param('producer')))

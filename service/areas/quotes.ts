@@ -1,22 +1,14 @@
 import type { MarketId } from '../../src/component/quoteMarkets'
-import { decipher } from '../../src/core/aes'
 import type { PriceDay, PropertyClass, QuoteDetail, QuotePage } from '../../src/pages/detail2/api'
 import type { QuoteListHead, SupplierQuote } from '../../src/pages/gyList/api'
-import type { BoardEntry, MarketHomeReply, MenuNode, OilPrice, ReferenceRow } from '../../src/pages/market/api'
 import { type Asked, gateway, matching, Refusal } from '../core'
-import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, priceOn, random, suppliers } from '../materials'
+import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, random, suppliers, today, yesterday } from '../materials'
 import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
-import { icon } from './home'
-
-const { VITE_AES_TEXT_KEY = '', VITE_AES_IV = '' } = process.env
 
 /** Everybody sells this one. */
 const busiest = grades[2]!
 export const quoteCount = ({ modelId }: Pick<Grade, 'modelId'>) => modelId === busiest.modelId ? 5000 : 3 + modelId % 29
-
-const yesterday = () => daysAgo(1)
-const today = () => dateText(new Date())
 
 /** How each market prices what costs so much in mainland stores, and how many of a grade's suppliers sell there. */
 const terms: Record<MarketId, { rate: number, share: number }> = {
@@ -29,9 +21,6 @@ interface Offer { market: MarketId, grade: Grade, second: number }
 
 const referencePrice = ({ market, grade, second }: Offer, day: string) => Math.round(gradePrice(grade, day) * terms[market].rate * (second ? 0.9 : 1))
 const offered = ({ market, grade, second }: Offer) => Math.floor(quoteCount(grade) * terms[market].share * (second ? 0.3 : 1))
-
-/** 余姚 is a county of 宁波. */
-const regionOf = (city: string) => cityNamed(city) ?? cityNamed('宁波')
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 const ageText = (minutes: number) => minutes < 60 ? `${minutes}分钟前` : minutes < 1440 ? `${Math.floor(minutes / 60)}小时前` : `${Math.floor(minutes / 1440)}天前`
@@ -56,7 +45,7 @@ function quoteAt(offer: Offer, n: number): SupplierQuote {
   const step = market < 2 ? 50 : 5
   const price = referencePrice(offer, today()) + Math.round((next() - 0.5) * 12) * step
   const minutes = Math.floor(next() ** 3 * 4000)
-  const city = regionOf(supplier.city)
+  const city = cityNamed(supplier.city)
   const { phoneNumber, city: _, ...seller } = supplier
   return {
     ...seller,
@@ -107,10 +96,9 @@ const head = (market: MarketId) => ({ body }: Asked): QuoteListHead | null => {
     groupId: offer.grade.modelId,
   } : null
 }
-const list = (market: MarketId) => ({ body }: Asked) => {
-  const query = JSON.parse(decipher(String(body.data), VITE_AES_TEXT_KEY, VITE_AES_IV) || '{}')
-  const offer = offerOf(market, query)
-  return offer ? matching(quotesOf(offer), query.supplierName, 'supplierName') : []
+const list = (market: MarketId) => ({ sealed }: Asked) => {
+  const offer = offerOf(market, sealed)
+  return offer ? matching(quotesOf(offer), sealed.supplierName, 'supplierName') : []
 }
 
 const property = (classificationSubclassName: string, testCondition: string, testMethodName: string, testResult: string, testUnitName: string) =>
@@ -177,12 +165,12 @@ const detail = (market: MarketId) => (asked: Asked): QuotePage => {
     packingMaterial: '牛皮纸袋',
     cert: id % 2,
     groupId: names.modelId,
-    cityid: regionOf(cityName).id,
+    cityid: cityNamed(cityName).id,
   }
   return {
     ...names,
     userId,
-    cityId: regionOf(cityName).id,
+    cityId: cityNamed(cityName).id,
     cityName,
     price,
     physicalPropertyData: names.modelId % 4 ? properties : [],
@@ -218,66 +206,5 @@ gateway.post('/search/historicalPrice/month/getLineChar', ({ body }) => {
       price: gradePrice(grade, dateTime),
       pv: at % 9 === 4 ? 0 : 40 + (at * 37 + grade.modelId) % 160,
     })) : [],
-  }
-})
-
-const oil = (name: string, price: number, seed: number): OilPrice => {
-  const days = daysBetween(daysAgo(20), yesterday()).map(dateTime => ({ dateTime, value: priceOn(price * 100, dateTime, seed) / 100 }))
-  const [before, last] = days.slice(-2).map(({ value }) => value) as [number, number]
-  return { name, value: last, amountOfIncrease: (last - before).toFixed(2), changepercent: ((last - before) / before * 100).toFixed(2), list: days }
-}
-
-const entry = (id: number, name: string, page: string, picture: string, colour: string): MenuNode =>
-  ({ id, type: 2, name, pic: icon(picture, colour), pageUrl: `/packageHysj/${page}/index` })
-const menu: MenuNode[] = [
-  {
-    id: 1, type: 1, name: '价格行情', children: [
-      entry(11, '参考价', 'marketPrice', 'currency-yuan', '#2598df'),
-      entry(12, '出厂价', 'factoryPrices', 'building-factory-2', '#7a6ff0'),
-      entry(13, '国际价格', 'nationPrices', 'world', '#2ba471'),
-      entry(14, '单体价格', 'unitPrice', 'flask', '#f5a623'),
-    ],
-  },
-  {
-    id: 2, type: 1, name: '行业指数', children: [
-      entry(21, '价格指数', 'priceIndex', 'chart-line', '#e3703d'),
-      entry(22, '库存指数', 'inventoryIndex', 'building-warehouse', '#4a7fd6'),
-      entry(23, '活跃指数', 'activityIndex', 'activity', '#e8618c'),
-      entry(24, '装置动态', 'deviceDynamics', 'settings', '#1fa7a0'),
-    ],
-  },
-]
-
-const cityNames = ['东莞', '上海', '宁波', '苏州']
-const reference = (grade: Grade, position: number, full: boolean): ReferenceRow => ({
-  ...grade,
-  cityId: cityNamed('东莞').id,
-  cityName: '东莞',
-  cityNames: cityNames.slice(0, 1 + position % 4),
-  referencePrice: gradePrice(grade, today()),
-  yesterdayReferencePrice: gradePrice(grade, yesterday()),
-  supplierCount: quoteCount(grade),
-  ...(position === 5 && !full && { locked: 1, referencePrice: null, lockedText: '开通行业数据会员后查看' }),
-})
-
-gateway.get('/portal/industryData/m/getHomePage', ({ visitor }): MarketHomeReply => {
-  const moves = grades.filter(({ basePrice }) => basePrice < 20_000).map((grade): BoardEntry & { amount: number, percent: number } => {
-    const before = gradePrice(grade, yesterday())
-    const amount = gradePrice(grade, today()) - before
-    return { ...grade, cityId: cityNamed('东莞').id, amount, percent: amount / before * 100, amountOfIncrease: amount, changepercent: (amount / before * 100).toFixed(2) }
-  })
-  const board = (by: 'amount' | 'percent', sign: 1 | -1) => moves.filter(move => move[by] * sign > 0).sort((a, b) => (b[by] - a[by]) * sign).slice(0, 5)
-  return {
-    petrifactionData: { dateTime: `${yesterday()} 00:00:00`, list: [oil('WTI原油', 71.4, 3), oil('布伦特原油', 75.2, 5)] },
-    menu,
-    hotSearch: [{ keyname: '请输入牌号、厂家等关键字，如岚海石化' }],
-    riseInPriceList: board('amount', 1),
-    fallInPriceList: board('amount', -1),
-    riseInPricePercentList: board('percent', 1),
-    fallInPricePercenList: board('percent', -1),
-    referencePrice: ['PP', 'LLDPE', 'HDPE', 'ABS', 'PC', 'PA66', 'PVC', 'POM'].map(name => ({
-      name,
-      list: grades.filter(grade => grade.tradeName === name).slice(0, 6).map((grade, position) => reference(grade, position, Boolean(visitor?.rights.industry))),
-    })),
   }
 })

@@ -1,4 +1,5 @@
 import { fileHost } from '@/core/endpointBases'
+import { isLeaving } from '@/core/route'
 import { showInfo } from '@/utils/dialog'
 
 /** The address of a menu entry's picture, which the server gives as an address or as a stored key; empty for none. */
@@ -13,6 +14,7 @@ export function openMenuPath(path?: string | null) {
   const given = (path ?? '').trim()
   if (!given) return showInfo('功能即将开放')
   if (/^https?:/i.test(given)) return showInfo('暂不支持打开该链接')
+  if (isLeaving()) return
   const url = given.replace(/^\/?/, '/')
   uni.navigateTo({
     url,

@@ -1,5 +1,6 @@
 import { openPage } from '@/core/route'
 import { type Figure, toNumber } from './chart/numberFormat'
+import { arrows, direction } from './series/changes'
 
 type Id = number | string
 
@@ -33,15 +34,14 @@ export const gradeTitle = ({ tradeName, manufacturerName, modelName, ifFupai }: 
 export const gradeQuery = <T extends object, K extends keyof T>(grade: T, keys: readonly K[]) =>
   Object.fromEntries(keys.map(key => [key, grade[key] ?? ''])) as Record<K, Id>
 
+/** What the price history reads of a grade. */
+export const historyKeys = ['tradeNameId', 'modelId', 'manufacturerId', 'tradeName', 'modelName', 'manufacturerName'] as const
+export const openPriceHistory = (grade: GradeRecord) => openPage('packageHysj/marketPriceDetail/index', gradeQuery(grade, historyKeys))
 export const openSupplierQuotes = (grade: SupplyListParams) => openPage('pages/gyList/gyList', {}, grade)
 
 /** How a price has moved since yesterday, in whole money; not at all where one of the two is missing. */
 export function priceMove(today: Figure, yesterday: Figure) {
   const [now, before] = [toNumber(today), toNumber(yesterday)]
   const change = now === null || before === null ? 0 : Math.round(now - before)
-  return {
-    cls: change > 0 ? 'up' : change < 0 ? 'down' : 'flat',
-    arrow: change > 0 ? '↑' : change < 0 ? '↓' : '',
-    amount: Math.abs(change),
-  } as const
+  return { cls: direction(change) || 'flat', arrow: change ? arrows[direction(change)] : '', amount: Math.abs(change) } as const
 }

@@ -1,11 +1,8 @@
-import { openAppSettings } from '@/platform/appSettings'
 import { addressAt, locate, type PhoneAddress, type Position } from '@/platform/location'
 import { log } from '@/platform/log'
 import { appData, type SelectedCity } from './appData'
 import { send } from './request'
 import { settings } from './settings'
-
-export { openAppSettings as openAppSetting }
 
 export interface LocationOptions { force?: boolean, highAccuracy?: boolean, geocode?: boolean }
 

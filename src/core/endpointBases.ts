@@ -8,6 +8,8 @@ export const baseUrl = mobileHost + servlet
 export const img_host = webHost
 /** The mobile web host: static pictures, captcha and help pages. */
 export const BASE_AD_URL = mobileHost
+/** A picture that the mobile web host has for the app. */
+export const hostPicture = (file: string) => `${mobileHost}/m/miniProgram/images/${file}`
 export const BASE_GX_URL = `${gateway}/search`
 export const searchUrl = searchHost + servlet
 export const img_upload_host = webHost.replace(/^https:/, 'http:')

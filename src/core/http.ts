@@ -9,8 +9,6 @@ export interface HttpOptions {
   /** True: the caller handles a missing login himself. */
   skipAuthModal?: boolean
   header?: Headers
-  loading?: boolean
-  keepCode?: boolean
 }
 interface Sent extends HttpOptions { url: string, method: Method, timeout: number, header: Headers, data?: object }
 interface Reply { statusCode: number, data: unknown }

@@ -78,7 +78,6 @@ export function intercept({ url = '' }: { url?: string }) {
 
 /** Offers a login; afterwards the function runs or the route opens. */
 export function goLogin(action: (() => void) | string | LoginOptions = {}) {
-  install()
   const options: LoginOptions = typeof action === 'function' ? { resume: action } : typeof action === 'string' ? { url: action } : action
   setPendingAction(options)
   if (loginPageOnTop()) return

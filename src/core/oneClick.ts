@@ -1,9 +1,9 @@
-import { fromWhere, isAndroid } from '@/platform/device'
+import { isAndroid } from '@/platform/device'
 import { hasFocus, numberPlugin, onResume, phoneToast, simState, type NumberPlugin, type PluginResult } from '@/platform/numberPlugin'
-import { newLogin } from './endpointBases'
+import { doLogin, noAccount } from './doLogin'
 import { errorText, Failure } from './failure'
 import { oneClickUiConfig } from './oneClickUiConfig'
-import { granted, requestNew } from './request'
+import { gateway } from './request'
 import type { LoginResult } from './session'
 
 export interface OneClickOptions {
@@ -77,7 +77,7 @@ function withTimeout<T>(work: Promise<T>, limit: number, text: string) {
 async function prepare() {
   const plugin = usablePlugin()
   if (!plugin) throw new Failure('SDK插件未加载')
-  const cipher = await granted(requestNew<string>(`${newLogin}/user/oneClickLogin/getOneClickTemporaryAuth`))
+  const cipher = await gateway.get<string>('/user/oneClickLogin/getOneClickTemporaryAuth')
   const { getLoginAes } = await import('./aesHelper')
   const key = getLoginAes(cipher)
   if (!key) throw new Failure('SDK密钥解密失败')
@@ -211,16 +211,14 @@ type Outcomes = Required<Pick<OneClickOptions, 'onSuccess' | 'onNeedBind' | 'onF
 
 /** Turns the carrier's token into a session. */
 export async function exchangeOneClickToken(token: string, { onSuccess, onNeedBind, onFail }: Outcomes) {
-  const from = fromWhere()
-  const fingerprint = uni.getStorageSync('clientid') || uni.getStorageSync('uuid')
-  let result: LoginResult
+  let result: LoginResult | undefined
   try {
-    result = await granted(requestNew<LoginResult>(`${newLogin}/user/login/doLogin`, { type: 12, fromWhere: from, code: token }, 'POST', { fingerprint, fromwhere: from }))
+    result = await doLogin(12, { code: token })
     if (!result) throw new Failure()
   }
   catch (error) {
     const text = oneClickErrorText(error)
-    return text === '用户名或密码错误。' ? onNeedBind() : onFail(text)
+    return text === noAccount ? onNeedBind() : onFail(text)
   }
   onSuccess(result)
 }

@@ -2,6 +2,7 @@ import { onLoad, onShow } from '@dcloudio/uni-app'
 import { type App, type ComponentPublicInstance, getCurrentInstance, nextTick, reactive } from 'vue'
 import { decodeQuery } from '@/platform/query'
 import { isTab, windowTitle } from '@/platform/registry'
+import { tellScroll } from '@/platform/scroll'
 import { arrive } from './route'
 import { userId } from './session'
 import { statistics } from './usage'
@@ -21,6 +22,7 @@ export function usePage<T extends object>(initial: T, { reload, view }: PageOpti
   const page = reactive({ ...initial }) as T & { reload?: boolean }
   states.set(getCurrentInstance()!.proxy!, page as Fields)
   onShow(arrive)
+  onShow(tellScroll)
   closeForOthers()
   if (reload) reloadWhen(page, 'reload', reload)
   if (view !== false) {

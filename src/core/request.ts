@@ -134,10 +134,12 @@ export async function requestGet<T>(url: string, data: object = {}) {
   return await send(url, data, 'GET', commonHeaders()) as ServletReply<T>
 }
 
-/** The main client by path, for callers to whom a refusal is a failure like any other. */
-export const gateway = {
-  get: <T>(path: string, query?: object) => granted(requestNew<T>(newLogin + path, query)),
-  post: <T>(path: string, body?: object) => granted(requestNew<T>(newLogin + path, body, 'POST')),
-  put: <T>(path: string, body?: object) => granted(requestNew<T>(newLogin + path, body, 'PUT')),
-  delete: <T>(path: string, body?: object) => granted(requestNew<T>(newLogin + path, body, 'DELETE')),
-}
+/** A client by path, for callers to whom a refusal is a failure like any other. */
+export const byPath = (request: typeof requestNew) => ({
+  get: <T>(path: string, query?: object) => granted(request<T>(newLogin + path, query)),
+  post: <T>(path: string, body?: object) => granted(request<T>(newLogin + path, body, 'POST')),
+  put: <T>(path: string, body?: object) => granted(request<T>(newLogin + path, body, 'PUT')),
+  delete: <T>(path: string, body?: object) => granted(request<T>(newLogin + path, body, 'DELETE')),
+})
+/** How a page asks the API gateway, unless it needs a client's own answers. */
+export const gateway = byPath(requestNew)

@@ -1,6 +1,7 @@
 /** The older twins of the request clients: other captcha page, other answers to a lapsed login. */
 import { baseUrl, newLogin } from './endpointBases'
-import { answer, type ApiReply, commonHeaders, type Headers, type Method, type Refused, send, type ServletReply } from './request'
+import { answer, type ApiReply, byPath, commonHeaders, type Headers, type Method, type Refused, send, type ServletReply } from './request'
+import { thousands } from './thousands'
 
 export { baseUrl as url }
 
@@ -13,6 +14,8 @@ export async function requestNew<T>(url: string, data: object = {}, method: Meth
   return answer('helpersNew', await send(url, data, method, header || commonHeaders()) as ApiReply, data) as T | Refused
 }
 
+export const gateway = byPath(requestNew)
+
 export async function requestData<T>(path: string, data: object = {}, method: Method = 'GET', header: Headers | '' = '') {
   const anonymous = { ...headersWithoutFingerprint(), 'Authorization': '', 'content-type': 'application/json' }
   return answer('helpersData', await send(newLogin + path, data, method, header || anonymous) as ApiReply, data) as T
@@ -23,7 +26,7 @@ export async function requestGet<T>(url: string, data: object = {}) {
 }
 
 /** A whole number with a comma between groups of three digits. */
-export const format = (value: number) => String(Math.round(value)).replace(/\B(?=(\d{3})+$)/g, ',')
+export const format = (value: number) => thousands(String(Math.round(value)))
 
 /** The records whose fields equal every field of `filters`. */
 export function filterProducts<T extends Record<string, unknown>>(list: T[], filters: Partial<T>) {

@@ -17,7 +17,7 @@ const fail = () => {}
 let left = { page: undefined as object | undefined, at: 0 }
 
 /** True for the second tap of a double tap: it must not open two pages, nor go back two. */
-function isLeaving() {
+export function isLeaving() {
   const page = getCurrentPages().at(-1)
   if (page && page === left.page && Date.now() - left.at < 500) return true
   left = { page, at: Date.now() }

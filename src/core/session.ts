@@ -22,6 +22,7 @@ export function applyLoginResult(result?: LoginResult | null) {
     uni.showToast({ title: '登录失败', icon: 'none' })
     return false
   }
+  /** What pages read of the member, by its storage key. */
   const fields = {
     uid: result.id,
     sessionid: result.authorization,
@@ -43,7 +44,7 @@ export function applyLoginResult(result?: LoginResult | null) {
   return true
 }
 
-export function endSession() {
+function endSession() {
   uni.setStorageSync('uid', '')
   uni.setStorageSync('sessionid', '')
 }

@@ -4,7 +4,7 @@ import { newBaseUrl } from './endpointBases'
 import { refused } from './request'
 import { requestNew } from './requestHelpers'
 
-interface NewestVersion { version: number, protoVersion: string, upgradeContent: string, updateType?: number, url: string }
+export interface NewestVersion { version: number, protoVersion: string, upgradeContent: string, updateType?: number, url: string }
 
 export interface UpdateInfo {
   versionCode: number

@@ -1,6 +1,7 @@
 import { hmac } from '@noble/hashes/hmac.js'
 import { sha1 } from '@noble/hashes/legacy.js'
 import { extension } from '@/platform/files'
+import { base64 } from './base64'
 import { utf8 } from './bytes'
 import { fileHost } from './endpointBases'
 import { Failure } from './failure'
@@ -15,7 +16,6 @@ export interface UploadCredential {
 }
 
 const maxBytes = 10_485_760
-const base64 = (bytes: Uint8Array) => uni.arrayBufferToBase64(bytes.buffer as ArrayBuffer)
 
 const given = new Set<string>()
 

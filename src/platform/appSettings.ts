@@ -1,5 +1,5 @@
 /** Opens the app's page in the phone's settings. */
-export function openAppSettings() {
+export function openAppSetting() {
   // #ifdef APP-PLUS
   uni.openAppAuthorizeSetting({})
   // #endif

@@ -17,3 +17,10 @@ export function listenToPush() {
   plus.push.addEventListener('receive', () => {})
   // #endif
 }
+
+/** On the phone the framework takes a message away when its page closes: nobody would read "saved". */
+export function keepMessages() {
+  // #ifdef APP-PLUS
+  uni.addInterceptor('hideToast', { invoke: () => false })
+  // #endif
+}

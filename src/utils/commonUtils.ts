@@ -1,6 +1,8 @@
 import type { PageVm } from '@/core/route'
+import { thousands } from '@/core/thousands'
 import { showInfo } from './dialog'
 
+// All general helpers, for whoever wants them under one name. A page takes each from its own file and so loads no more than it uses.
 export { buryPoint, statistics } from '@/core/usage'
 export { callNumber as phoneCall } from '@/platform/phone'
 export { getCardData } from './cardData'
@@ -11,7 +13,7 @@ export { showInfo }
 export function format(value?: number | string | null) {
   if (!value || Number.isNaN(Number(value))) return ''
   const [whole = '', ...decimals] = String(value).split('.')
-  return [whole.replace(/\B(?=(\d{3})+$)/g, ','), ...decimals].join('.')
+  return [thousands(whole), ...decimals].join('.')
 }
 
 export function copyInfo(text: string) {

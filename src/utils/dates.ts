@@ -5,6 +5,9 @@ const twoDigits = (value: number) => String(value).padStart(2, '0')
 export const formatTime = (date: Date) =>
   [String(date.getFullYear()).padStart(4, '0'), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-')
 
+/** How many days a month has; January is 1. */
+export const daysOf = (year: number, month: number) => new Date(year, month, 0).getDate()
+
 export const getNowDate = () => formatTime(new Date())
 
 /** Moves `date` itself back by `months`. */

@@ -1,3 +1,4 @@
+import { BASE_AD_URL } from '@/core/endpointBases'
 import { isLoginPage } from '@/core/loginHelper'
 import { openPage } from '@/core/route'
 import { settings } from '@/core/settings'
@@ -6,6 +7,9 @@ import { isTab } from '@/platform/registry'
 import { openMiniProgram } from '@/platform/wechat'
 
 export { checkEmpty } from './checkHelpers'
+
+/** Opens a page of the service's help, like its terms. */
+export const openHelp = (page: string) => openPage('pages/web-view/web-view', { urls: `${BASE_AD_URL}/m/phoneweb/help/${page}.html` })
 
 /** Opens what an advert or a banner leads to: a tab, a web page, a mini program (at `path`) or a page of the app. */
 export function gotoLink(link: string, path = '') {

@@ -1,5 +1,4 @@
-import { newBaseUrl } from '@/core/endpointBases'
-import { granted, requestNew } from '@/core/request'
+import { gateway } from '@/core/request'
 
 export interface Advert {
   seqId: number | string
@@ -14,6 +13,6 @@ export interface Advert {
 export interface AdvertSet { interval?: number, list?: Advert[] }
 
 export const getAdverts = (pageId: number, posId: number, tradeNameId?: number | null) =>
-  granted(requestNew<AdvertSet | null>(`${newBaseUrl}/portal/ad/m/getAdvertisementEx`, { pageId: pageId || '', posId: posId || '', tradeNameId: tradeNameId || '' }))
+  gateway.get<AdvertSet | null>('/portal/ad/m/getAdvertisementEx', { pageId: pageId || '', posId: posId || '', tradeNameId: tradeNameId || '' })
 
-export const countClick = (seqId: Advert['seqId']) => requestNew(`${newBaseUrl}/portal/adStatistics/click/${seqId}`).catch(() => {})
+export const countClick = (seqId: Advert['seqId']) => gateway.get(`/portal/adStatistics/click/${seqId}`).catch(() => {})

@@ -1,8 +1,7 @@
-import { newBaseUrl } from '@/core/endpointBases'
-import { granted, requestNew } from '@/core/request'
+import { gateway } from '@/core/request'
 
 /** A certification or test document of a product. */
 export interface AuthDocument { id: number | string, name: string, url: string }
 
 /** The address of a document that costs points. */
-export const getDocumentUrl = (id: AuthDocument['id']) => granted(requestNew<string>(`${newBaseUrl}/portal/wuxingAuthData/m/getUrl/${id}`))
+export const getDocumentUrl = (id: AuthDocument['id']) => gateway.get<string>(`/portal/wuxingAuthData/m/getUrl/${id}`)

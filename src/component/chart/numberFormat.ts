@@ -1,3 +1,5 @@
+import { thousands } from '@/core/thousands'
+
 export type Figure = number | string | null | undefined
 
 /** The number that a figure stands for; null when it is empty or a word. */
@@ -10,7 +12,7 @@ export function toNumber(value: unknown) {
 /** Rounds halves away from zero and groups by thousands; a negative figure that rounds to zero keeps its sign. */
 function group(value: number, decimals: number) {
   const [whole = '', fraction] = Math.abs(value).toFixed(decimals).split('.')
-  const text = (value < 0 ? '-' : '') + whole.replace(/\B(?=(\d{3})+$)/g, ',')
+  const text = (value < 0 ? '-' : '') + thousands(whole)
   return fraction ? `${text}.${fraction}` : text
 }
 

@@ -1,3 +1,5 @@
+import { daysOf } from '@/utils/dates'
+
 export interface Day { year: number, month: number, day: number }
 export interface Wheel {
   pickYears: number[]
@@ -8,8 +10,6 @@ export interface Wheel {
   pickIndex: number[]
   value: string
 }
-
-export const daysOf = (year: number, month: number) => new Date(year, month, 0).getDate()
 
 /** A date, milliseconds, or the first "2024-5-6", "2024/05" or the like in a text. */
 export function readDay(value: unknown): Day | undefined {
@@ -24,7 +24,7 @@ export function readDay(value: unknown): Day | undefined {
 }
 
 /** YYYY-MM-DD, or YYYY-MM in month mode: texts that sort like their dates. */
-export function writeDay({ year, month, day }: Day, mode: string) {
+function writeDay({ year, month, day }: Day, mode: string) {
   const parts = mode === 'month' ? [year, month] : [year, month, day]
   return parts.map(part => String(part).padStart(2, '0')).join('-')
 }

@@ -1,6 +1,6 @@
-import { baseUrl, newLogin } from '@/core/endpointBases'
+import { baseUrl } from '@/core/endpointBases'
 import { Failure } from '@/core/failure'
-import { granted, requestGet, requestNew, send, type ServletReply } from '@/core/request'
+import { gateway, requestGet, send, type ServletReply } from '@/core/request'
 import * as helpers from '@/core/requestHelpers'
 import { requireLogin, sessionId, userId } from '@/core/session'
 import { showInfo } from '@/utils/dialog'
@@ -10,7 +10,7 @@ import { withLoading } from '@/utils/useAction'
 export interface Named { id: number | string, name: string }
 type Id = number | string | undefined
 
-const list = async (path: string, query?: object) => await granted(requestNew<Named[]>(newLogin + path, query)) ?? []
+const list = async (path: string, query?: object) => await gateway.get<Named[] | null>(path, query) ?? []
 
 export const getAdditiveProducers = (additiveClass: Id) => list(`/portal/adjuvant/getManufacturerList/${additiveClass}`)
 export const getAdditiveModels = (additiveClass: Id) => list(`/portal/adjuvant/getModelList/${additiveClass}`)
@@ -22,7 +22,7 @@ export const getCertificationClasses = (parent: Id) => list(`/admin/authCenterTy
 export const getRegions = (parent: Id) => list(`/core/address/selectByParentId/${parent}`)
 
 async function trimmedList(path: string) {
-  const rows = await granted(helpers.requestNew<Named[]>(newLogin + path)) ?? []
+  const rows = await helpers.gateway.get<Named[] | null>(path) ?? []
   return rows.map(row => ({ ...row, name: row.name.trim() }))
 }
 

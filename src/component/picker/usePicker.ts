@@ -4,9 +4,9 @@ import { usePage } from '@/core/page'
 import { handBack, openPage, writeBelow } from '@/core/route'
 import { useAction } from '@/utils/useAction'
 import { useLoad } from '@/utils/useLoad'
+import { useReturn } from '@/utils/useReturn'
 import type { Named } from './api'
 import type { Asked, Picker } from './picker'
-import { useReturn } from './useReturn'
 
 interface PickerPage<P> {
   pickerOf: (asked: Asked) => P | undefined

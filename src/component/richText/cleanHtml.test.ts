@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { cleanHtml, webAddress } from './cleanHtml'
+import { cleanHtml, linkAddress } from './cleanHtml'
 
 describe('cleanHtml', () => {
   it.each([
@@ -50,4 +50,4 @@ it.each([
   ['vbscript:x', ''],
   ['file:///etc/hosts', ''],
   ['1.png', ''],
-])('webAddress makes "%s" "%s"', (given, address) => expect(webAddress(given)).toBe(address))
+])('linkAddress makes "%s" "%s"', (given, address) => expect(linkAddress(given)).toBe(address))

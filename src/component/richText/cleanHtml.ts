@@ -55,7 +55,7 @@ export function cleanHtml(html: string, styleOf: (tag: string, bare: boolean) =>
 }
 
 /** An http address, or a path on the own host; empty for anything else. */
-export function webAddress(given = '') {
+export function linkAddress(given = '') {
   const address = decoded(given).replace(/[\0-\x1F\x7F]/g, '').trim().replace(/^\/\//, 'https://')
   if (!/^(?:https?:\/\/|\/)[^/\\]/i.test(address)) return ''
   return address.replace(/[ "'<>\\`]/g, sign => `%${sign.charCodeAt(0).toString(16)}`)
@@ -63,7 +63,7 @@ export function webAddress(given = '') {
 
 const webHost = /^https?:\/\/[^/]+/i.exec(img_host)?.[0] ?? ''
 /** A picture or a film; a path belongs to the web site. */
-export const mediaAddress = (given?: string) => webAddress(given).replace(/^\//, `${webHost}/`)
+export const mediaAddress = (given?: string) => linkAddress(given).replace(/^\//, `${webHost}/`)
 
 export function attributesOf(text: string) {
   const given: Record<string, string | undefined> = {}
@@ -79,7 +79,7 @@ function pictureOf(given: Given) {
 }
 
 function linkOf({ href }: Given) {
-  const address = webAddress(href)
+  const address = linkAddress(href)
   return address && ` data-link="${encodeURIComponent(address)}"`
 }
 

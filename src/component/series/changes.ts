@@ -1,7 +1,10 @@
+// @unocss-include: class names stand here.
 import { fmtInt, toNumber } from '../chart/numberFormat'
 
 export type Direction = 'up' | 'down' | ''
 export const direction = (change: number): Direction => change > 0 ? 'up' : change < 0 ? 'down' : ''
+/** The text's colour for each. */
+export const tones: Record<Direction, string> = { 'up': 'text-up', 'down': 'text-down', '': '' }
 export const arrows: Record<Direction, string> = { 'up': '↑', 'down': '↓', '': '—' }
 
 /** A whole number without its sign, which stands in front as an arrow. */

@@ -1,7 +1,7 @@
+import { daysOf, formatTime } from '@/utils/dates'
+
 /** One side of the range: what its wheels show, and the time of day it keeps. */
 export interface Side { year: number, month: number, day: number, clock: number }
-
-export const daysOf = (year: number, month: number) => new Date(year, month, 0).getDate()
 
 /** The side after its wheels were turned; a day that the new month lacks becomes the 1st. */
 export function turned(side: Side, wheels: Partial<Side>): Side {
@@ -18,8 +18,6 @@ export function sideOf(text: string, now: Date, yearStart: number, yearEnd: numb
   return turned(side, { year: shown < yearStart || shown > yearEnd ? yearStart : shown })
 }
 
-export const isAfter = (a: Side, b: Side) => moment(a) > moment(b)
-const moment = ({ year, month, day, clock }: Side) => new Date(year, month - 1, day).getTime() + clock
-
-/** YYYY-MM-DD */
-export const dateOf = ({ year, month, day }: Side) => `${year}-${String(month).padStart(2, '0')}-${String(day).padStart(2, '0')}`
+const midnight = ({ year, month, day }: Side) => new Date(year, month - 1, day)
+export const isAfter = (a: Side, b: Side) => midnight(a).getTime() + a.clock > midnight(b).getTime() + b.clock
+export const dateOf = (side: Side) => formatTime(midnight(side))

@@ -34,7 +34,7 @@ export type PriceHistory = Rows<PriceDay> & Quoted | PriceDay[] | null
 
 export interface PriceQuestion extends Grade, CityChoice { startTime: string, endTime: string }
 
-const asking = { loading: false, keepCode: true, skipAuthModal: true, dedupe: false }
+const asking = { skipAuthModal: true, dedupe: false }
 const platformCode = () => isAndroid() ? 3 : isIos() ? 4 : 2
 
 export function getCityList({ type, ...grade }: Grade) {

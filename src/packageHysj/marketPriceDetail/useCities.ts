@@ -2,7 +2,7 @@ import { onUnload } from '@dcloudio/uni-app'
 import { ref } from 'vue'
 import { type Series, tellFailure } from '@/component/series/useSeries'
 import type { City, CityChoice, Grade } from '../api/referencePrice'
-import { askCities, knownCities } from './cityList'
+import { askCities, knownCities } from './gradeCities'
 
 export const guestCodes = [8011, 3003]
 

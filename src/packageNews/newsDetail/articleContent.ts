@@ -1,4 +1,4 @@
-import type { ArticleDetail } from '../api'
+import type { ArticleDetail } from './api'
 
 export interface ArticleChartSeries {
   title: string

@@ -1,4 +1,4 @@
-import { firstError } from '@/utils/checks'
+import { firstError } from '@/utils/checkHelpers'
 
 /** THC by container size: 20 feet, 40 feet, 40 feet high. */
 export const thcFees = ['820', '1200', '1200']

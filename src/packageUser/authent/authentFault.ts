@@ -1,4 +1,4 @@
-import { firstError } from '@/utils/checks'
+import { firstError } from '@/utils/checkHelpers'
 
 export interface Person {
   /** The pictures of the identity card. */

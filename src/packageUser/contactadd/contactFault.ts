@@ -1,4 +1,4 @@
-import { firstError, isMobile } from '@/utils/checks'
+import { firstError, isMobile } from '@/utils/checkHelpers'
 import type { Contact } from '../api/contacts'
 
 /** What to tell the person before this contact can be saved; empty when it can. */

@@ -1,4 +1,4 @@
-import { firstError, isMobile } from '@/utils/checks'
+import { firstError, isMobile } from '@/utils/checkHelpers'
 
 export interface LoginForm { phone: string, code: string, password: string }
 

@@ -1,5 +1,6 @@
 import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, reactive, ref } from 'vue'
+import { noAccount } from '@/core/doLogin'
 import * as guard from '@/core/loginHelper'
 import { usePage } from '@/core/page'
 import { requestData } from '@/core/request'
@@ -12,9 +13,6 @@ import { useSmsCode } from '@/utils/useSmsCode'
 import { bindAccount, loginByCode, loginByPassword, loginByWeChat, needsCaptcha } from '../api/login'
 import { codeLoginFault, type LoginForm, loginMode, loginModes, newDeviceCode, passwordLoginFault, phoneFault } from './loginRules'
 import { useLoginSuccess } from './useLoginSuccess'
-
-/** The server's answer to an outside login without an account. */
-const noAccount = '用户名或密码错误。'
 
 /** The ways to log in, and the steps that a captcha may interrupt. */
 export function useLogin() {

@@ -1,4 +1,5 @@
-import { firstError } from '@/utils/checks'
+// @unocss-include: class names stand here.
+import { firstError } from '@/utils/checkHelpers'
 import type { HandedIn, MemberAuthsInfo } from '../api/qualification'
 
 /** A picture as the form shows it. */
@@ -73,9 +74,9 @@ export interface Section { status: number, tag: string, look: string, line: stri
 
 const authSectionStatus = [
   { tag: '未认证', look: 'text-#5b6878', line: '', locked: false },
-  { tag: '审核中', look: 'bg-#fdf3e0 text-#b26a00', line: '资料已提交，预计1-3个工作日完成审核', locked: true },
-  { tag: '已认证', look: 'bg-#e5f6ee text-#1d7f55', line: '该资料已通过审核，暂不支持直接修改。', locked: true },
-  { tag: '未通过', look: 'bg-#fdecee text-#c9353f', line: '审核未通过，请重新提交', locked: false },
+  { tag: '审核中', look: 'is-waiting', line: '资料已提交，预计1-3个工作日完成审核', locked: true },
+  { tag: '已认证', look: 'is-passed', line: '该资料已通过审核，暂不支持直接修改。', locked: true },
+  { tag: '未通过', look: 'is-refused', line: '审核未通过，请重新提交', locked: false },
 ]
 
 function sectionOf(code = 0, reason = ''): Section {

@@ -105,8 +105,7 @@ export interface PriceDay {
 
 /** What the grade has cost where the quote delivers. */
 export async function getPriceHistory({ cityId, cityName, manufacturerId, manufacturerName, modelId, modelName, tradeName, tradeNameId }: QuotePage) {
-  const place = { cityId, cityName }
-  const grade = { manufacturerId, manufacturerName, modelId, modelName, tradeName, tradeNameId }
-  const reply = await gateway.post<{ historicalPrice?: PriceDay[] | null } | null>('/search/historicalPrice/month/getLineChar', { ...place, currentPage: 1, ...grade, size: 20, type: 0 })
+  const question = { cityId, cityName, manufacturerId, manufacturerName, modelId, modelName, tradeName, tradeNameId, currentPage: 1, size: 20, type: 0 }
+  const reply = await gateway.post<{ historicalPrice?: PriceDay[] | null } | null>('/search/historicalPrice/month/getLineChar', question)
   return reply?.historicalPrice ?? []
 }

@@ -1,4 +1,4 @@
-import { firstError } from '@/utils/checks'
+import { firstError } from '@/utils/checkHelpers'
 
 /** What to tell the person before his password can be changed; empty when it can. */
 export const resetFault = (username: string, password: string) => firstError([

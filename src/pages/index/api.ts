@@ -1,7 +1,5 @@
 import type { AdvertSet } from '@/component/adBox/api'
-import { newBaseUrl } from '@/core/endpointBases'
-import { granted } from '@/core/request'
-import { requestNew } from '@/core/requestHelpers'
+import { gateway } from '@/core/requestHelpers'
 
 export interface SeasonalPicture {
   pictureUrl: string
@@ -39,8 +37,5 @@ export interface IndexData {
   transactionStatistics?: TransactionStatistic[] | null
 }
 
-const get = <T>(path: string) => granted(requestNew<T>(newBaseUrl + path))
-
-export const getIndexData = () => get<IndexData | null>('/portal/homePage/m/index')
-export const getBusinessChances = () => get<unknown[]>('/search/materialInfo/m/getRecommendMaterialsBusinessChance')
-export const getSetting = (key: string) => get<{ confValue?: string } | null>(`/core/systemConfig/getByKey/${key}`)
+export const getIndexData = () => gateway.get<IndexData | null>('/portal/homePage/m/index')
+export const getBusinessChances = () => gateway.get<unknown[]>('/search/materialInfo/m/getRecommendMaterialsBusinessChance')

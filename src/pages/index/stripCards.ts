@@ -1,13 +1,12 @@
+import { direction, type Direction } from '@/component/series/changes'
 import type { IndexData, IndexKey, TransactionStatistic } from './api'
-
-type Tone = 'up' | 'down' | ''
 
 /** A figure of the day in the industry-data strip. */
 export interface StripCard {
   title: string
   value: string
-  change: { text: string, tone: Tone }
-  percent: { text: string, tone: Tone }
+  change: { text: string, tone: Direction }
+  percent: { text: string, tone: Direction }
   /** The page behind the card. */
   route: string
   query: Record<string, string>
@@ -26,7 +25,7 @@ export const indexCount = indexes.length
 const textOf = (value: unknown, unit = '') => value == null || value === '' ? '--' : `${value}${unit}`
 
 function changeOf(value: unknown, unit = '') {
-  const tone: Tone = Number(value) > 0 ? 'up' : Number(value) < 0 ? 'down' : ''
+  const tone = direction(Number(value))
   return { text: (tone === 'up' && !String(value).startsWith('+') ? '+' : '') + textOf(value, unit), tone }
 }
 

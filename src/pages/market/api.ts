@@ -59,4 +59,4 @@ export interface MarketHomeReply {
   referencePrice?: Rows<ReferenceGroup> | Rows<ReferenceRow>
 }
 
-export const getHomePage = () => http.get<MarketHomeReply | null>('/portal/industryData/m/getHomePage', {}, { loading: false })
+export const getHomePage = () => http.get<MarketHomeReply | null>('/portal/industryData/m/getHomePage')

@@ -1,11 +1,12 @@
 import { menuPicUrl } from '@/component/appMenu'
 import { type Figure, toNumber } from '@/component/chart/numberFormat'
-import { gradeQuery, priceMove, type SupplyListParams } from '@/component/grades'
+import { gradeQuery, historyKeys, priceMove, type SupplyListParams } from '@/component/grades'
+import { direction } from '@/component/series/changes'
 import { format } from '@/core/requestHelpers'
 import type { BoardEntry, MarketHomeReply, MenuNode, OilPrice, ReferenceGroup, ReferenceRow } from './api'
 import { buildSparkline } from './sparkline'
 
-const priceKeys = ['tradeNameId', 'modelId', 'manufacturerId', 'cityId', 'tradeName', 'modelName', 'manufacturerName'] as const
+const priceKeys = [...historyKeys, 'cityId'] as const
 const quoteKeys = ['tradeNameId', 'manufacturerId', 'modelId', 'cityId', 'tradeName', 'manufacturerName', 'modelName', 'cityName'] as const
 
 /** What is there of a list; anything else counts as empty. */
@@ -13,7 +14,6 @@ const entries = <T>(list: unknown) => (Array.isArray(list) ? list : []).filter(e
 const joined = (...names: (string | null | undefined)[]) => names.filter(Boolean).join(' ')
 
 const colours = { up: '#e34d59', down: '#2ba471', flat: '#8a97a8' }
-const direction = (change: number) => change > 0 ? 'up' : change < 0 ? 'down' : 'flat'
 
 export function percentText(value: Figure) {
   const percent = toNumber(value)
@@ -36,7 +36,7 @@ export function oilKey(name?: string | null) {
 }
 
 function buildOil(oil: OilPrice, id: number) {
-  const cls = direction(toNumber(oil.changepercent) ?? toNumber(oil.amountOfIncrease) ?? 0)
+  const cls = direction(toNumber(oil.changepercent) ?? toNumber(oil.amountOfIncrease) ?? 0) || 'flat'
   const days = entries<{ dateTime?: string | null, value?: Figure }>(oil.list)
     .map(({ dateTime, value }) => ({ day: String(dateTime ?? ''), value: toNumber(value) }))
     .filter(({ value }) => value !== null)

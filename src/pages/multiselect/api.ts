@@ -1,5 +1,4 @@
-import { newLogin } from '@/core/endpointBases'
-import { granted, type PageReply, requestNew } from '@/core/request'
+import { gateway, type PageReply } from '@/core/request'
 
 interface Label { name: string }
 interface LabelSet {
@@ -22,8 +21,8 @@ export const labelSets: Record<string, LabelSet> = {
 }
 
 export async function getLabels({ path, paged }: LabelSet, type?: string) {
-  const reply = await granted(paged
-    ? requestNew<PageReply<Label> | Label[]>(newLogin + path, { currentPage: 1, size: 100 }, 'POST')
-    : requestNew<PageReply<Label> | Label[]>(newLogin + path, { type }))
+  const reply = paged
+    ? await gateway.post<PageReply<Label> | null>(path, { currentPage: 1, size: 100 })
+    : await gateway.get<Label[] | null>(path, { type })
   return (Array.isArray(reply) ? reply : reply?.records ?? []).map(({ name }) => ({ name }))
 }

@@ -8,8 +8,8 @@ import { getExhibitionAddr, getExhibitionList } from './api'
 const day = 86_400_000
 const options = (names: string[], values = names) => names.map((label, at) => ({ label, value: values[at] }))
 
-/** The date so many days from `now`; empty for no days. */
-export const startTimeIn = (days: string, now = new Date()) => days && formatTime(new Date(now.getTime() + Number(days) * day))
+/** The date so many days from today; empty for no days. */
+const startTimeIn = (days: string) => days && formatTime(new Date(Date.now() + Number(days) * day))
 
 /** Trade fairs and conferences with their filters. */
 export function useExhibitions() {

@@ -1,4 +1,4 @@
-import { openAppSettings } from '@/platform/appSettings'
+import { openAppSetting } from '@/platform/appSettings'
 import { requestCamera } from '@/platform/permissions'
 import { confirm, errorText, showInfo } from '@/utils/dialog'
 import { pickAndUpload } from '@/utils/pickAndUpload'
@@ -8,7 +8,7 @@ import { updateHeadPortrait } from './api'
 async function requestCameraAndAlbumPermission() {
   const permission = await requestCamera()
   const toSettings = permission === 'blocked' && await confirm('权限申请', '需要您开启相机权限，用于拍摄照片设置头像。是否前往设置开启？', { ok: '去设置' })
-  if (toSettings) openAppSettings()
+  if (toSettings) openAppSetting()
   return permission === 'granted'
 }
 

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { installFakeUni } from '../../../test/fakeUni'
-import { askCities, knownCities } from './cityList'
+import { askCities, knownCities } from './gradeCities'
 
 const grade = { tradeNameId: 30, modelId: 0, manufacturerId: 0, tradeName: 'PP', modelName: '', manufacturerName: '', type: 0 }
 

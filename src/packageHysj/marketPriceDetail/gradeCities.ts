@@ -42,7 +42,7 @@ async function ask(grade: Grade, key: string) {
   return list
 }
 
-export function readCities(rows: { id?: number | string | null, name?: string }[]) {
+function readCities(rows: { id?: number | string | null, name?: string }[]) {
   const cities = new Map<string, City>()
   for (const { id, name } of rows) {
     const key = String(id ?? '')

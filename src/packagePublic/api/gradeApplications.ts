@@ -1,6 +1,5 @@
-import { newBaseUrl } from '@/core/endpointBases'
-import { granted, type PageReply, requestNew as requestMain } from '@/core/request'
-import { requestNew } from '@/core/requestHelpers'
+import type { PageReply } from '@/core/request'
+import { gateway } from '@/core/requestHelpers'
 import { userId } from '@/core/session'
 
 /** Something that a form picks from a list. */
@@ -14,7 +13,7 @@ const choices = {
 }
 export type ChoiceName = keyof typeof choices
 
-export const getChoices = (name: ChoiceName) => granted(requestNew<Choice[]>(newBaseUrl + choices[name]))
+export const getChoices = (name: ChoiceName) => gateway.get<Choice[]>(choices[name])
 
 /** A member asks for a grade that the lists lack. */
 export interface GradeApplication {
@@ -31,10 +30,10 @@ export interface GradeApplication {
   physicalProperty: string
 }
 
-const root = `${newBaseUrl}/member/leaguerBjph/m`
+const root = '/member/leaguerBjph/m'
 
 export const applyForGrade = (application: GradeApplication) =>
-  granted(requestNew<unknown>(`${root}/applicationModel`, { ...application, pcr: 0, pcrValue: 0, pir: 0, pirValue: 0 }, 'POST'))
+  gateway.post<unknown>(`${root}/applicationModel`, { ...application, pcr: 0, pcrValue: 0, pir: 0, pirValue: 0 })
 
 export interface AppliedGrade {
   id: number
@@ -47,7 +46,7 @@ export interface AppliedGrade {
   answer: string | null
 }
 
-export const getApplications = (currentPage: number, size: number) => granted(requestNew<PageReply<AppliedGrade>>(`${root}/getMemberApplicationList`, {
+export const getApplications = (currentPage: number, size: number) => gateway.post<PageReply<AppliedGrade>>(`${root}/getMemberApplicationList`, {
   currentPage,
   size,
   endTime: '',
@@ -56,9 +55,6 @@ export const getApplications = (currentPage: number, size: number) => granted(re
   status: '',
   type: 1,
   userId: userId(),
-}, 'POST'))
+})
 
-export const deleteApplication = (id: number) => granted(requestNew<unknown>(`${root}/delete/${id}`, {}, 'DELETE'))
-
-/** Yuan for a US dollar. */
-export const getPriceExchange = () => granted(requestMain<{ priceAmerica: number | string }>(`${newBaseUrl}/member/vietnam/vietnamPrice/getPriceExchange`))
+export const deleteApplication = (id: number) => gateway.delete<unknown>(`${root}/delete/${id}`)

@@ -1,0 +1,22 @@
+import type { Region } from '../../src/component/addr/api'
+import { gateway } from '../core'
+import type { Member } from '../members'
+import { cityNamed, regionById } from '../regions'
+
+/** The company's place is in its name. */
+function companyOf({ company, status }: Member): Region & { companyName: string, status: number } {
+  const city = cityNamed(company.slice(0, 2))
+  const province = regionById(city.parentId)!
+  const area = city.children[0]
+  return {
+    companyName: company,
+    status: Number(status),
+    provinceName: province.name,
+    provinceId: String(province.id),
+    cityName: city.name,
+    cityId: String(city.id),
+    areaName: area?.name ?? '',
+    areaId: String(area?.id ?? ''),
+  }
+}
+gateway.get('/member/merchant/m/getCompanyInfo', ({ me }) => ({ baseInfo: companyOf(me) }))

@@ -1,0 +1,67 @@
+import type { BoardEntry, MarketHomeReply, MenuNode, OilPrice, ReferenceRow } from '../../src/pages/market/api'
+import { gateway } from '../core'
+import { daysAgo, daysBetween, type Grade, gradePrice, grades, priceOn, today, yesterday } from '../materials'
+import { icon } from '../pictures'
+import { cityNamed } from '../regions'
+import { quoteCount } from './quotes'
+
+const oil = (name: string, price: number, seed: number): OilPrice => {
+  const days = daysBetween(daysAgo(20), yesterday()).map(dateTime => ({ dateTime, value: priceOn(price * 100, dateTime, seed) / 100 }))
+  const [before, last] = days.slice(-2).map(({ value }) => value) as [number, number]
+  return { name, value: last, amountOfIncrease: (last - before).toFixed(2), changepercent: ((last - before) / before * 100).toFixed(2), list: days }
+}
+
+const entry = (id: number, name: string, page: string, picture: string, colour: string): MenuNode =>
+  ({ id, type: 2, name, pic: icon(picture, colour), pageUrl: `/packageHysj/${page}/index` })
+const menu: MenuNode[] = [
+  {
+    id: 1, type: 1, name: '价格行情', children: [
+      entry(11, '参考价', 'marketPrice', 'currency-yuan', '#2598df'),
+      entry(12, '出厂价', 'factoryPrices', 'building-factory-2', '#7a6ff0'),
+      entry(13, '国际价格', 'nationPrices', 'world', '#2ba471'),
+      entry(14, '单体价格', 'unitPrice', 'flask', '#f5a623'),
+    ],
+  },
+  {
+    id: 2, type: 1, name: '行业指数', children: [
+      entry(21, '价格指数', 'priceIndex', 'chart-line', '#e3703d'),
+      entry(22, '库存指数', 'inventoryIndex', 'building-warehouse', '#4a7fd6'),
+      entry(23, '活跃指数', 'activityIndex', 'activity', '#e8618c'),
+      entry(24, '装置动态', 'deviceDynamics', 'settings', '#1fa7a0'),
+    ],
+  },
+]
+
+const cityNames = ['东莞', '上海', '宁波', '苏州']
+const reference = (grade: Grade, position: number, full: boolean): ReferenceRow => ({
+  ...grade,
+  cityId: cityNamed('东莞').id,
+  cityName: '东莞',
+  cityNames: cityNames.slice(0, 1 + position % 4),
+  referencePrice: gradePrice(grade, today()),
+  yesterdayReferencePrice: gradePrice(grade, yesterday()),
+  supplierCount: quoteCount(grade),
+  ...(position === 5 && !full && { locked: 1, referencePrice: null, lockedText: '开通行业数据会员后查看' }),
+})
+
+gateway.get('/portal/industryData/m/getHomePage', ({ visitor }): MarketHomeReply => {
+  const moves = grades.filter(({ basePrice }) => basePrice < 20_000).map((grade): BoardEntry & { amount: number, percent: number } => {
+    const before = gradePrice(grade, yesterday())
+    const amount = gradePrice(grade, today()) - before
+    return { ...grade, cityId: cityNamed('东莞').id, amount, percent: amount / before * 100, amountOfIncrease: amount, changepercent: (amount / before * 100).toFixed(2) }
+  })
+  const board = (by: 'amount' | 'percent', sign: 1 | -1) => moves.filter(move => move[by] * sign > 0).sort((a, b) => (b[by] - a[by]) * sign).slice(0, 5)
+  return {
+    petrifactionData: { dateTime: `${yesterday()} 00:00:00`, list: [oil('WTI原油', 71.4, 3), oil('布伦特原油', 75.2, 5)] },
+    menu,
+    hotSearch: [{ keyname: '请输入牌号、厂家等关键字，如岚海石化' }],
+    riseInPriceList: board('amount', 1),
+    fallInPriceList: board('amount', -1),
+    riseInPricePercentList: board('percent', 1),
+    fallInPricePercenList: board('percent', -1),
+    referencePrice: ['PP', 'LLDPE', 'HDPE', 'ABS', 'PC', 'PA66', 'PVC', 'POM'].map(name => ({
+      name,
+      list: grades.filter(grade => grade.tradeName === name).slice(0, 6).map((grade, position) => reference(grade, position, Boolean(visitor?.rights.industry))),
+    })),
+  }
+})

@@ -1,0 +1,14 @@
+import { gateway, Refusal } from '../core'
+import { suppliers } from '../materials'
+import { pdf } from '../pdf'
+
+gateway.post('/user/leaguer/m/getMemberContactInformation', ({ me, sealed }) => {
+  const { linkmanId, userId } = me && sealed
+  const contact = suppliers.find(supplier => supplier.linkmanId === Number(linkmanId) && supplier.userId === Number(userId))
+  if (!contact) throw new Refusal(500, '联系人不存在')
+  return { phoneNumber: contact.phoneNumber }
+})
+
+const documents = '/portal/wuxingAuthData/file'
+gateway.get('/portal/wuxingAuthData/m/getUrl/:id', asked => asked.me && `/gateway${documents}/${Number(asked.param('id'))}.pdf`)
+gateway.app.get(`${documents}/:name`, context => context.body(pdf(`Certificate ${Number.parseInt(context.req.param('name'))}`), 200, { 'content-type': 'application/pdf' }))

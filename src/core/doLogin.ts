@@ -1,0 +1,16 @@
+import { fromWhere } from '@/platform/device'
+import { newLogin } from './endpointBases'
+import { refused, requestNew } from './request'
+import type { LoginResult } from './session'
+
+/** What the server says when an outside login has no account yet. */
+export const noAccount = '用户名或密码错误。'
+
+/** Sends a login of any `type`, with headers of its own; `token` is that of an SMS code. What comes back without a session is none. */
+export async function doLogin(type: number, fields: object, token?: string) {
+  const fromwhere = fromWhere()
+  const fingerprint: string = uni.getStorageSync('clientid') || uni.getStorageSync('uuid') || ''
+  const header = { fingerprint, fromwhere, ...(token !== undefined && { token }) }
+  const reply = await requestNew<LoginResult>(`${newLogin}/user/login/doLogin`, { type, fromWhere: fromwhere, ...fields }, 'POST', header)
+  return refused(reply) ? undefined : reply
+}

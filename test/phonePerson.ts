@@ -1,0 +1,48 @@
+type Tell = (answer: object) => void
+
+/** Who holds the phone: he reads what it tells, agrees to what it asks, takes the first of a list, and photographs what is wanted. */
+export function phonePerson(baseURL: string) {
+  const person = { told: [] as string[], /** The message on the screen. */ sees: '' }
+  const hide = () => void (person.sees = '')
+  function show(text: string) {
+    person.told.push(text)
+    person.sees = text
+    return { close: hide }
+  }
+  function choose(text: string, index: number, answer: Tell) {
+    person.told.push(text)
+    setTimeout(answer, 0, { index })
+  }
+
+  function createUpload(url: string, _: object, done: (upload: object, status: number) => void) {
+    const form = new FormData()
+    const upload = {
+      responseText: '',
+      addEventListener() {},
+      setRequestHeader() {},
+      addData: (name: string, value: string) => form.append(name, value),
+      addFile: (path: string, { key }: { key: string }) => form.append(key, new Blob([path]), path),
+      async start() {
+        const reply = await fetch(new URL(url, baseURL), { method: 'POST', body: form })
+        upload.responseText = await reply.text()
+        done(upload, reply.status)
+      },
+    }
+    return upload
+  }
+
+  const plus = {
+    nativeUI: {
+      showWaiting: show,
+      toast: show,
+      closeWaiting: hide,
+      closeToast: hide,
+      confirm: (text: string, answer: Tell, _title: string, _tip: unknown, buttons: string[]) => choose(text, buttons.length - 1, answer),
+      actionSheet: ({ buttons }: { buttons: { title: string }[] }, answer: Tell) => choose(buttons.map(({ title }) => title).join(), 1, answer),
+    },
+    camera: { getCamera: () => ({ captureImage: (take: (path: string) => void) => take('_doc/uniapp_temp/camera/a.jpg') }) },
+    io: { resolveLocalFileSystemURL: (_: string, take: Tell) => take({ getMetadata: (tell: Tell) => tell({ size: 10 }), createReader: () => ({ readEntries() {} }) }) },
+    uploader: { createUpload },
+  }
+  return Object.assign(person, { plus })
+}

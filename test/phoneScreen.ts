@@ -1,0 +1,44 @@
+import { existsSync } from 'node:fs'
+import type { BrowserContext, Page } from '@playwright/test'
+
+/** Draws the phone's web views: each is a browser page with the framework's view layer. `tell` takes its messages to the app. */
+export function phoneScreen(browser: BrowserContext, app: string, baseURL: string, tell: (message: object) => void, faults: string[]) {
+  const pages = new Map<string, Promise<Page>>()
+  const home = `${baseURL}/phone/`
+  const ready = browser.route(`${home}**`, (route) => {
+    const path = app + new URL(route.request().url()).pathname.slice('/phone'.length)
+    return route.fulfill(existsSync(path) ? { path } : { status: 404 })
+  })
+
+  async function open(id: string) {
+    await ready
+    const page = await browser.newPage()
+    page.on('pageerror', error => faults.push(error.message))
+    page.on('console', message => message.type() === 'error' && !/^(Failed|Not allowed) to load/.test(message.text()) && faults.push(message.text()))
+    await page.exposeFunction('tellApp', tell)
+    await page.addInitScript((id) => {
+      const style = { locale: 'zh-Hans', pullToRefresh: {} }
+      const webview = { id, getStyle: () => style, setStyle() {}, append() {}, remove() {}, setPullToRefresh() {}, getTitleNView() {}, setSoftinputTemporary() {} }
+      const nothing = () => ({})
+      const element = () => new Proxy({}, { get: () => nothing })
+      Object.assign(window, { plus: {
+        os: { name: 'Android', version: '10' },
+        io: { convertLocalFileSystemURL: (path: string) => path.replace(/^_www/, '') },
+        key: { showSoftKeybord: nothing },
+        navigator: { getStatusbarHeight: () => 24, isImmersedStatusbar: () => true, getSafeAreaInsets: () => ({ top: 24, bottom: 0 }), getUIStyle: () => 'light' },
+        screen: { scale: 2, getCurrentSize: () => ({ resolutionWidth: innerWidth, resolutionHeight: innerHeight }) },
+        video: { createVideoPlayer: element },
+        webview: { currentWebview: () => webview, create: element, postMessageToUniNView: (message: object) => (window as any).tellApp(message) },
+      } })
+    }, id)
+    await page.goto(`${home}__uniappview.html`)
+    return page
+  }
+
+  return {
+    open: (id: string) => void pages.set(id, open(id)),
+    close: async (id: string) => (await pages.get(id))?.close(),
+    run: async (id: string, code: string) => (await pages.get(id))!.evaluate(code),
+    page: (id: string) => pages.get(id)!,
+  }
+}
