@@ -3,6 +3,7 @@ import { startPhone } from './phone'
 
 test.describe.configure({ mode: 'default' })
 test.setTimeout(180_000)
+test.use({ actionTimeout: 10_000 })
 
 const grade = { tradeNameId: 30, manufacturerId: 201, modelId: 32011, tradeName: 'PP', manufacturerName: '岚海石化', modelName: 'Q514FR', typeId: 0 }
 /** What pages that show one thing are opened with. */
@@ -102,7 +103,7 @@ test('a chart on the phone answers the finger; the suppliers of its grade lie be
   })
   await expect(canvas).toBeVisible()
   expect(await darkPoints()).toBeLessThan(500)
-  await canvas.tap()
+  await detail.locator('uni-canvas').first().tap()
   await expect.poll(darkPoints).toBeGreaterThan(5000)
 
   await detail.getByText('查看供应商报价').tap()

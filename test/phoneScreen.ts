@@ -35,10 +35,16 @@ export function phoneScreen(browser: BrowserContext, app: string, baseURL: strin
     return page
   }
 
+  /** A web view may go while it still has something to do. */
+  const unlessClosed = (error: Error) => void (/closed|ERR_ABORTED/.test(error.message) || faults.push(error.message))
+
   return {
-    open: (id: string) => void pages.set(id, open(id)),
-    close: async (id: string) => (await pages.get(id))?.close(),
-    run: async (id: string, code: string) => (await pages.get(id))!.evaluate(code),
+    open(id: string) {
+      pages.set(id, open(id))
+      pages.get(id)!.catch(unlessClosed)
+    },
+    close: (id: string) => pages.get(id)!.then(page => page.close()).catch(unlessClosed),
+    run: (id: string, code: string) => pages.get(id)!.then(page => page.evaluate(code)).catch(unlessClosed),
     page: (id: string) => pages.get(id)!,
   }
 }
