@@ -57,13 +57,17 @@ export function writeBelow(fields: Record<string, unknown>, depth = 1) {
 
 /** Goes back; where nothing lies below, home. */
 export function goBack(delta = 1) {
-  if (isLeaving()) return
+  if (!isLeaving()) leave(delta)
+}
+
+function leave(delta: number) {
   if (getCurrentPages().length > 1) uni.navigateBack({ delta })
   else uni.switchTab({ url: '/pages/index/index' })
 }
 
 /** Writes fields into the page `depth` levels below and goes back to it. */
 export function handBack(fields: Record<string, unknown>, depth = 1) {
+  if (isLeaving()) return
   writeBelow(fields, depth)
-  goBack(depth)
+  leave(depth)
 }

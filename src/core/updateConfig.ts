@@ -1,8 +1,6 @@
 import { isIos } from '@/platform/device'
 import type { Installed } from '@/platform/updater'
-import { newBaseUrl } from './endpointBases'
-import { refused } from './request'
-import { requestNew } from './requestHelpers'
+import { gateway } from './requestHelpers'
 
 export interface NewestVersion { version: number, protoVersion: string, upgradeContent: string, updateType?: number, url: string }
 
@@ -19,8 +17,8 @@ const updateTypes: Record<number, UpdateInfo['updateType']> = { 1: 'silent', 2: 
 
 /** Asks for the newest version; only who asked himself is told that there is none. */
 async function getServerNo(installed: Installed, askedFromSettings = false, onNewVersion?: (info: UpdateInfo) => void) {
-  const newest = await requestNew<NewestVersion | null>(`${newBaseUrl}/portal/appUpgradeConfig/getNewestVersion`, { source: isIos() ? 2 : 1, appType: 0 }, 'POST').catch(() => undefined)
-  if (newest === undefined || refused(newest)) return
+  const newest = await gateway.post<NewestVersion | null>('/portal/appUpgradeConfig/getNewestVersion', { source: isIos() ? 2 : 1, appType: 0 }).catch(() => undefined)
+  if (newest === undefined) return
   if (newest && installed.versionCode < Number(newest.version)) {
     onNewVersion?.({
       versionCode: newest.version,

@@ -1,6 +1,5 @@
 import { platformName } from '@/platform/device'
-import { newBaseUrl } from './endpointBases'
-import { requestNew } from './requestHelpers'
+import { gateway } from './requestHelpers'
 
 /** An event of use; a field is sent when it is known. */
 export interface BuryPointRecord {
@@ -27,7 +26,7 @@ export interface BuryPointRecord {
 }
 
 /** Nobody waits for a usage record, and nobody misses one. */
-const count = (path: string, record: object) => requestNew(newBaseUrl + path, record, 'POST').catch(() => {})
+const count = (path: string, record: object) => gateway.post(path, record).catch(() => {})
 
 /** Counts a page view. */
 export function statistics(pageName: string, pageUrl: string, title: string) {

@@ -1,7 +1,9 @@
+import { isIos } from './device'
+
 /** Ends the app. A browser's page can't end itself. */
 export function quitApp() {
   // #ifdef APP-PLUS
-  if (uni.getSystemInfoSync().platform === 'ios') (plus.ios.importClass('UIApplication') as any).sharedApplication().performSelector('exit')
+  if (isIos()) (plus.ios.importClass('UIApplication') as any).sharedApplication().performSelector('exit')
   else plus.runtime.quit()
   // #endif
   // #ifdef H5

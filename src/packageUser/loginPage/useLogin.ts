@@ -9,6 +9,7 @@ import type { LoginResult } from '@/core/session'
 import { weChatLoginCode } from '@/platform/wechatLogin'
 import { errorText, showInfo } from '@/utils/dialog'
 import { useAction, withLoading } from '@/utils/useAction'
+import { useIsHere } from '@/utils/useIsHere'
 import { useSmsCode } from '@/utils/useSmsCode'
 import { bindAccount, loginByCode, loginByPassword, loginByWeChat, needsCaptcha } from '../api/login'
 import { codeLoginFault, type LoginForm, loginMode, loginModes, newDeviceCode, passwordLoginFault, phoneFault } from './loginRules'
@@ -32,6 +33,7 @@ export function useLogin() {
   })
 
   const loginSuccess = useLoginSuccess()
+  const isHere = useIsHere()
 
   const steps = { sendSms: doSendCode, codeLogin: doCodeLogin, passwordLogin: doPasswordLogin }
   /** The step to take again when a captcha has been passed. */
@@ -50,11 +52,7 @@ export function useLogin() {
     if (redirect) guard.setPendingAction({ url: redirect })
   })
   onShow(handleCaptchaReturn)
-  let isLeft = false
-  onUnload(() => {
-    isLeft = true
-    guard.quit()
-  })
+  onUnload(guard.quit)
 
   function setTitle(of: keyof typeof loginModes) {
     uni.setNavigationBarTitle({ title: loginModes[of].title })
@@ -82,7 +80,7 @@ export function useLogin() {
     if (wrong) return showInfo(wrong)
     pendingCaptchaAction = 'sendSms'
     const captchaFirst = await withLoading(needsCaptcha(uni.getStorageSync('uuid')), '加载中')
-    if (isLeft) return
+    if (!isHere()) return
     if (captchaFirst) openPage('packageUser/verifycode/verifycode', { code: 3 })
     else await doSendCode()
   }, forgetCaptcha)
