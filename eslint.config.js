@@ -9,6 +9,9 @@ const browser = ['window', 'document', 'navigator', 'location', 'fetch', 'XMLHtt
 const layers = ['platform', 'core', 'utils', 'component']
 const folderOf = file => relative(resolve('src'), file).split(/[\\/]/)
 
+/** Characters a line. */
+const widest = 140
+
 const house = {
   rules: {
     'one-way': {
@@ -23,6 +26,30 @@ const house = {
           context.report({ node: source, message: `Imports go pages → component → utils → core → platform, and no package imports from another: ${own} can't use ${folder}.` })
         }
         return { ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check, ImportExpression: check }
+      },
+    },
+    // A tag that doesn't fit on its line stands with each attribute on a line of its own.
+    'tag-lines': {
+      meta: { fixable: 'whitespace' },
+      create(context) {
+        const { lines, text, parserServices } = context.sourceCode
+        return parserServices.defineTemplateBodyVisitor?.({
+          VStartTag(tag) {
+            const { attributes, loc: { start } } = tag
+            const line = lines[start.line - 1]
+            if (attributes.at(-1)?.loc.end.line !== start.line || line.length <= widest || tag.range[1] - tag.range[0] < widest / 2) return
+            context.report({
+              loc: tag.loc,
+              message: `Longer than ${widest} characters: each attribute on a line of its own.`,
+              fix(fixer) {
+                const indent = line.match(/^ */)[0]
+                const close = text.slice(attributes.at(-1).range[1], tag.range[1]).trim()
+                const rows = attributes.map(({ range }) => `\n${indent}  ${text.slice(...range)}`).join('')
+                return fixer.replaceTextRange([attributes[0].range[0] - 1, tag.range[1]], `${rows}\n${indent}${close}`)
+              },
+            })
+          },
+        }) ?? {}
       },
     },
     'conditional-compilation': {
@@ -63,6 +90,22 @@ export default tseslint.config(
     },
   },
   { files: ['src/**/*.ts', 'src/**/*.vue'], plugins: { house }, rules: { 'house/one-way': 'error' } },
+  { files: ['**/*.vue'], plugins: { house }, rules: { 'house/tag-lines': 'error' } },
+  {
+    files: ['src/**/*.ts', 'src/**/*.vue'],
+    rules: {
+      'vue/max-len': ['error', {
+        code: widest + 20,
+        template: widest + 20,
+        ignoreStrings: true,
+        ignoreTemplateLiterals: true,
+        ignoreRegExpLiterals: true,
+        ignoreComments: true,
+        ignoreHTMLAttributeValues: true,
+        ignoreHTMLTextContents: true,
+      }],
+    },
+  },
   {
     files: ['src/**/*.ts', 'src/**/*.vue'],
     ignores: ['src/platform/**', 'src/**/*.test.ts'],

@@ -1,4 +1,4 @@
-import type { AdvertSet } from '../../src/component/adBox/api'
+import type { AdvertSet } from '../../src/component/basic/adBox/api'
 import { gateway } from '../core'
 import { pictureOf } from '../pictures'
 

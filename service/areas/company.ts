@@ -1,4 +1,4 @@
-import type { Region } from '../../src/component/addr/api'
+import type { Region } from '../../src/component/form/addr/api'
 import { gateway } from '../core'
 import type { Member } from '../members'
 import { cityNamed, regionById } from '../regions'

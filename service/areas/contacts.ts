@@ -1,4 +1,4 @@
-import type { CellContact } from '../../src/component/linkman/api'
+import type { CellContact } from '../../src/component/form/linkman/api'
 import type { Contact } from '../../src/packageUser/api/contacts'
 import { type Asked, gateway, resource } from '../core'
 import type { Member } from '../members'

@@ -1,4 +1,4 @@
-import type { MembershipDetail } from '../../src/component/permissionPopup/memberships'
+import type { MembershipDetail } from '../../src/component/member/permissionPopup/memberships'
 import type { Grade, PriceDay, PriceHistory } from '../../src/packageHysj/api/referencePrice'
 import { type Asked, gateway, Refusal } from '../core'
 import { daysBetween, gradeOf, gradePrice, grades, random, today, yesterday } from '../materials'

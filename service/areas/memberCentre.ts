@@ -1,5 +1,5 @@
-import type { MemberInfo } from '../../src/component/memberInfo'
-import { membershipKinds } from '../../src/component/membershipKinds'
+import type { MemberInfo } from '../../src/component/member/memberInfo'
+import { membershipKinds } from '../../src/component/member/membershipKinds'
 import type { MenuNode } from '../../src/pages/userCenter/api'
 import { gateway, Refusal } from '../core'
 import { daysAgo } from '../materials'

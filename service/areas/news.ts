@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
-import type { Exhibition } from '../../src/component/exhibitionList/exhibitionList.vue'
-import type { Article } from '../../src/component/newsList/newsList.vue'
+import type { Exhibition } from '../../src/component/article/exhibitionList/exhibitionList.vue'
+import type { Article } from '../../src/component/article/newsList/newsList.vue'
 import type { ArticleAdvert, ArticleDetail } from '../../src/packageNews/newsDetail/api'
 import type { ArticleChartSeries } from '../../src/packageNews/newsDetail/articleContent'
 import type { BlogMenuNode } from '../../src/pages/news/api'

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import type { CardReading } from '../../src/component/idCard'
+import type { CardReading } from '../../src/component/form/idCard'
 import type { HandedIn, MemberAuthsInfo, RealNameCheck } from '../../src/packageUser/api/qualification'
 import { type Asked, gateway, Refusal } from '../core'
 import type { Member } from '../members'

@@ -1,5 +1,6 @@
-import type { MarketId } from '../../src/component/quoteMarkets'
-import type { PriceDay, PropertyClass, QuoteDetail, QuotePage } from '../../src/pages/detail2/api'
+import type { MarketId } from '../../src/component/product/quoteMarkets'
+import type { PropertyClass } from '../../src/component/product/properties'
+import type { PriceDay, QuoteDetail, QuotePage } from '../../src/pages/detail2/api'
 import type { QuoteListHead, SupplierQuote } from '../../src/pages/gyList/api'
 import { type Asked, gateway, matching, Refusal } from '../core'
 import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, random, suppliers, today, yesterday } from '../materials'

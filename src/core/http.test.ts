@@ -5,7 +5,14 @@ vi.mock('@/platform/registry', () => ({ isTab: () => false, isRegistered: () => 
 const requireLogin = vi.hoisted(() => vi.fn())
 vi.mock('./session', async original => ({ ...await original<object>(), requireLogin }))
 
-interface Sent { url: string, method: string, header: Record<string, string>, success: (reply: object) => void, fail: (lost: object) => void, complete: () => void }
+interface Sent {
+  url: string
+  method: string
+  header: Record<string, string>
+  success: (reply: object) => void
+  fail: (lost: object) => void
+  complete: () => void
+}
 
 describe('the http client', async () => {
   installFakeUni()

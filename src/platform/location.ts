@@ -1,5 +1,14 @@
 /** The phone's own address record. */
-export interface PhoneAddress { country?: string, province?: string, city?: string, district?: string, street?: string, streetNum?: string, poiName?: string, cityCode?: string }
+export interface PhoneAddress {
+  country?: string
+  province?: string
+  city?: string
+  district?: string
+  street?: string
+  streetNum?: string
+  poiName?: string
+  cityCode?: string
+}
 export interface Position { latitude: number, longitude: number, address?: PhoneAddress | string }
 
 /** The position in GCJ-02 coordinates; a browser's own lie up to 700 m beside them. */

@@ -6,7 +6,8 @@ export interface Installed { versionCode: number, versionName: string }
 /** The version that runs here; the web build always is the newest. */
 export function installedVersion(): Promise<Installed> {
   // #ifdef APP-PLUS
-  return new Promise(done => plus.runtime.getProperty(plus.runtime.appid!, ({ versionCode, version }) => done({ versionCode: Number(versionCode), versionName: version! })))
+  return new Promise(done => plus.runtime.getProperty(plus.runtime.appid!, ({ versionCode, version }) =>
+    done({ versionCode: Number(versionCode), versionName: version! })))
   // #endif
   // #ifndef APP-PLUS
   const { appVersion, appVersionCode } = uni.getAppBaseInfo() as { appVersion?: string, appVersionCode?: string }

@@ -1,11 +1,11 @@
 import { lineOption } from '@/component/chart/chartOptions'
 import TrendChart from '@/component/chart/TrendChart.vue'
-import DateRangePicker from '@/component/dateRangePicker/dateRangePicker.vue'
-import PermissionPopup from '@/component/permissionPopup/permissionPopup.vue'
-import DataTable from '@/component/series/DataTable.vue'
-import GatedBlock from '@/component/series/GatedBlock.vue'
-import PeriodBar from '@/component/series/PeriodBar.vue'
-import UnLogin from '@/component/unLogin/unLogin.vue'
+import DateRangePicker from '@/component/picker/dateRangePicker/dateRangePicker.vue'
+import PermissionPopup from '@/component/member/permissionPopup/permissionPopup.vue'
+import DataTable from '@/component/chart/DataTable.vue'
+import GatedBlock from '@/component/chart/GatedBlock.vue'
+import PeriodBar from '@/component/chart/PeriodBar.vue'
+import UnLogin from '@/component/member/unLogin/unLogin.vue'
 import { inStates } from './show'
 
 const days = Array.from({ length: 90 }, (_, n) => n)

@@ -1,9 +1,9 @@
 import { h } from 'vue'
-import EntrySearchBox from '@/component/entrySearchBox/entrySearchBox.vue'
-import ListingFilterBox from '@/component/listingFilterBox/listingFilterBox.vue'
-import ListingSearchBox from '@/component/listingSearchBox/listingSearchBox.vue'
-import OptionFilterBar from '@/component/optionFilterBar/optionFilterBar.vue'
-import SearchSuggest from '@/component/searchSuggest/searchSuggest.vue'
+import EntrySearchBox from '@/component/list/entrySearchBox/entrySearchBox.vue'
+import ListingFilterBox from '@/component/list/listingFilterBox/listingFilterBox.vue'
+import ListingSearchBox from '@/component/list/listingSearchBox/listingSearchBox.vue'
+import OptionFilterBar from '@/component/list/optionFilterBar/optionFilterBar.vue'
+import SearchSuggest from '@/component/list/searchSuggest/searchSuggest.vue'
 import { inStates } from './show'
 
 const options = (...labels: string[]) => labels.map((label, at) => ({ label, value: at + 1 }))

@@ -121,7 +121,10 @@ export function lineSeries({ name, data = [], yAxisIndex = 0, connectNulls = tru
   }
 }
 
-export function valueAxis({ min, max, interval }: Scale, { formatter, color = LABEL, split = true }: { formatter?: (value: number) => string, color?: string, split?: boolean } = {}) {
+export function valueAxis(
+  { min, max, interval }: Scale,
+  { formatter, color = LABEL, split = true }: { formatter?: (value: number) => string, color?: string, split?: boolean } = {},
+) {
   return {
     type: 'value',
     min,

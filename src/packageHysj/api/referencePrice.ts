@@ -1,4 +1,4 @@
-import type { Rows } from '@/component/series/rowsOf'
+import type { Rows } from '@/component/chart/rowsOf'
 import { http } from '@/core/http'
 import { isAndroid, isIos } from '@/platform/device'
 

@@ -1,4 +1,4 @@
-import { rowsOf } from '@/component/series/rowsOf'
+import { rowsOf } from '@/component/chart/rowsOf'
 import { type City, getCityList, type Grade } from '../api/referencePrice'
 
 const lifetime = 180_000

@@ -1,8 +1,8 @@
 import { BLUE, type ChartPoint, lineOption, shortLabels } from '@/component/chart/chartOptions'
 import { toNumber } from '@/component/chart/numberFormat'
-import { arrows, direction, percentText, signed, whole } from '@/component/series/changes'
-import { dayText } from '@/component/series/periods'
-import { rowsOf } from '@/component/series/rowsOf'
+import { arrows, direction, percentText, signed, whole } from '@/component/chart/changes'
+import { dayText } from '@/component/chart/periods'
+import { rowsOf } from '@/component/chart/rowsOf'
 import type { PriceDay, PriceHistory } from '../api/referencePrice'
 
 export interface PricePoint {

@@ -1,6 +1,6 @@
 import { onUnload } from '@dcloudio/uni-app'
 import { ref } from 'vue'
-import { type Series, tellFailure } from '@/component/series/useSeries'
+import { type Series, tellFailure } from '@/component/chart/useSeries'
 import type { City, CityChoice, Grade } from '../api/referencePrice'
 import { askCities, knownCities } from './gradeCities'
 

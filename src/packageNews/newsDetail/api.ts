@@ -1,4 +1,4 @@
-import type { Article } from '@/component/newsList/newsList.vue'
+import type { Article } from '@/component/article/newsList/newsList.vue'
 import { gateway } from '@/core/request'
 
 export interface ArticleDetail {

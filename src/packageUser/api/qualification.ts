@@ -1,4 +1,4 @@
-import type { CardReading, CardSide } from '@/component/idCard'
+import type { CardReading, CardSide } from '@/component/form/idCard'
 import { http } from '@/core/http'
 import { gateway } from '@/core/request'
 import { getCardData } from '@/utils/cardData'

@@ -1,6 +1,7 @@
-import type { AuthDocument } from '@/component/auths/api'
-import type { ProductDetail } from '@/component/productKinds'
-import type { MarketId } from '@/component/quoteMarkets'
+import type { AuthDocument } from '@/component/product/auths/api'
+import type { ProductDetail } from '@/component/product/productKinds'
+import type { PropertyClass } from '@/component/product/properties'
+import type { MarketId } from '@/component/product/quoteMarkets'
 import { gateway } from '@/core/request'
 
 type Id = number | string
@@ -59,17 +60,6 @@ export interface QuoteDetail extends ProductDetail {
   cert?: number
   groupId?: Id
   cityid?: Id
-}
-
-export interface PropertyClass {
-  classificationName: string
-  subclass?: {
-    classificationSubclassName: string
-    testCondition?: string | null
-    testMethodName?: string | null
-    testResult?: string | null
-    testUnitName?: string | null
-  }[] | null
 }
 
 export interface QuotePage {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { MarketId } from '@/component/quoteMarkets'
+import type { MarketId } from '@/component/product/quoteMarkets'
 import type { QuoteDetail } from './api'
 import { materialFacts, priceChange, priceTerms, tradeFacts } from './quoteFacts'
 

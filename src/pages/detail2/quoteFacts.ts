@@ -1,4 +1,4 @@
-import { type MarketId, quoteMarkets } from '@/component/quoteMarkets'
+import { type MarketId, quoteMarkets } from '@/component/product/quoteMarkets'
 import type { QuoteDetail } from './api'
 
 type Part = string | number | false | null | undefined

@@ -1,5 +1,5 @@
-import type { MarketId } from '@/component/quoteMarkets'
-import type { SupplyListParams } from '@/component/grades'
+import type { MarketId } from '@/component/product/quoteMarkets'
+import type { SupplyListParams } from '@/component/product/grades'
 import { appData } from '@/core/appData'
 import { aesFormBody } from '@/core/aesHelper'
 import { newBaseUrl } from '@/core/endpointBases'

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { quoteMarkets } from '@/component/quoteMarkets'
+import { quoteMarkets } from '@/component/product/quoteMarkets'
 import type { SupplierQuote } from './api'
 import { quoteLine } from './quoteLine'
 

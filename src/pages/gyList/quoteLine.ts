@@ -1,4 +1,4 @@
-import type { QuoteMarket } from '@/component/quoteMarkets'
+import type { QuoteMarket } from '@/component/product/quoteMarkets'
 import type { SupplierQuote } from './api'
 
 /** How much, how it is packed and where it is handed over. */

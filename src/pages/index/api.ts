@@ -1,4 +1,4 @@
-import type { AdvertSet } from '@/component/adBox/api'
+import type { AdvertSet } from '@/component/basic/adBox/api'
 import { gateway } from '@/core/requestHelpers'
 
 export interface SeasonalPicture {

@@ -1,4 +1,4 @@
-import { direction, type Direction } from '@/component/series/changes'
+import { direction, type Direction } from '@/component/chart/changes'
 import type { IndexData, IndexKey, TransactionStatistic } from './api'
 
 /** A figure of the day in the industry-data strip. */

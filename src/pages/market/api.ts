@@ -1,4 +1,4 @@
-import type { GradeRecord } from '@/component/grades'
+import type { GradeRecord } from '@/component/product/grades'
 import type { Figure } from '@/component/chart/numberFormat'
 import { http } from '@/core/http'
 

@@ -1,5 +1,5 @@
-import type { Exhibition } from '@/component/exhibitionList/exhibitionList.vue'
-import type { Article } from '@/component/newsList/newsList.vue'
+import type { Exhibition } from '@/component/article/exhibitionList/exhibitionList.vue'
+import type { Article } from '@/component/article/newsList/newsList.vue'
 import { http } from '@/core/http'
 import type { PageReply } from '@/core/request'
 

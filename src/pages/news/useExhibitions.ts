@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import type { FilterItem } from '@/component/optionFilterBar/optionFilterBar.vue'
+import type { FilterItem } from '@/component/list/optionFilterBar/optionFilterBar.vue'
 import { formatTime } from '@/utils/dates'
 import { showInfo } from '@/utils/dialog'
 import { usePagedList } from '@/utils/usePagedList'

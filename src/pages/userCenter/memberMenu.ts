@@ -1,5 +1,5 @@
-import { menuPicUrl } from '@/component/appMenu'
-import type { MemberInfo } from '@/component/memberInfo'
+import { menuPicUrl } from '@/component/basic/appMenu'
+import type { MemberInfo } from '@/component/member/memberInfo'
 import type { MenuNode } from './api'
 
 /** What the app itself does on a tap. */

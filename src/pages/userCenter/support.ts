@@ -1,4 +1,4 @@
-import type { MemberInfo } from '@/component/memberInfo'
+import type { MemberInfo } from '@/component/member/memberInfo'
 import { settings } from '@/core/settings'
 import { openOutside } from '@/platform/outsideLink'
 import { callNumber } from '@/platform/phone'

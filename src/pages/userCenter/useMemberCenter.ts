@@ -1,6 +1,6 @@
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
-import { fetchMemberInfo, type MemberInfo } from '@/component/memberInfo'
+import { fetchMemberInfo, type MemberInfo } from '@/component/member/memberInfo'
 import { sessionId } from '@/core/session'
 import { fetchAppMenu } from './api'
 import { type MemberMenuGroup, memberMenuGroups } from './memberMenu'

@@ -1,0 +1,19 @@
+// @unocss-include: class names stand here.
+import { fmtInt, toNumber } from './numberFormat'
+
+export type Direction = 'up' | 'down' | ''
+export const direction = (change: number): Direction => change > 0 ? 'up' : change < 0 ? 'down' : ''
+/** The text's colour for each. */
+export const tones: Record<Direction, string> = { 'up': 'text-up', 'down': 'text-down', '': '' }
+export const arrows: Record<Direction, string> = { 'up': '↑', 'down': '↓', '': '—' }
+
+/** A whole number without its sign, which stands in front as an arrow. */
+export const whole = (value: unknown) => fmtInt(Math.abs(toNumber(value) ?? 0))
+
+export const signed = (change: number, text: string) => (change > 0 ? '+' : change < 0 ? '-' : '') + text
+
+/** +1.50%, -0.35%, 0.00% */
+export function percentText(change: number, base?: number) {
+  const percent = base ? change / base * 100 : 0
+  return `${signed(percent, Math.abs(percent).toFixed(2))}%`
+}

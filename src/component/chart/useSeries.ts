@@ -1,0 +1,131 @@
+import { onUnload } from '@dcloudio/uni-app'
+import { shallowReactive } from 'vue'
+import { errorText, showInfo } from '@/utils/dialog'
+
+export interface Series<T> {
+  data?: T
+  loading: boolean
+  /** Another choice has been made: `data` stands only until its answer comes. */
+  outdated: boolean
+  /** A first answer has come, whatever it was. */
+  booted: boolean
+  /** A visitor: login prompts stand in place of the data. */
+  loginData: boolean
+  /** A member without the membership that the data needs. */
+  locked: boolean
+  /** Why the last request failed. */
+  error: string
+  fetch: (force?: boolean) => Promise<void>
+  /** Puts the page into the guest state for another request's sake. */
+  askLogin: () => void
+  openPermission: () => void
+  /** Loads everything anew: after a login, a granted trial or a failure. */
+  onPermReload: () => void
+}
+
+interface Options<T, C extends object> {
+  /** What the person has chosen on the page: the window and whatever else the data depends on. */
+  choice: C
+  send: (choice: C) => Promise<T>
+  /** For a page that loads more than this: how it does so. */
+  load?: (force: boolean) => unknown
+  /** Answers kept for a way back without a request. */
+  keep?: number
+  guestCodes?: number[]
+  gateCodes?: number[]
+  /** Offers the membership that the data needs. */
+  openPermission?: () => void
+}
+
+/** Equal windows have the same data, however they were chosen. */
+const keyOf = (choice: object) => JSON.stringify({ ...choice, range: 0 })
+
+/**
+ * Data that the server may withhold. Only what was chosen last is ever shown; when its request
+ * fails, the page's choice returns to what is still shown.
+ */
+export function useSeries<T, C extends object>({
+  choice,
+  send,
+  load,
+  keep = 6,
+  guestCodes = [8011],
+  gateCodes = [8001],
+  openPermission = () => {},
+}: Options<T, C>): Series<T> {
+  const kept = new Map<string, T>()
+  let newest = 0
+  let shown: C | undefined
+  const series = shallowReactive({
+    data: undefined,
+    loading: true,
+    outdated: false,
+    booted: false,
+    loginData: false,
+    locked: false,
+    error: '',
+    fetch,
+    askLogin,
+    openPermission,
+    onPermReload,
+  }) as Series<T>
+  onUnload(() => newest++)
+  return series
+
+  function settle(fields: Partial<Series<T>> = {}) {
+    Object.assign(series, { loading: false, outdated: false, booted: true, locked: false, error: '', ...fields })
+    uni.hideNavigationBarLoading()
+    uni.stopPullDownRefresh()
+  }
+
+  function show(asked: C, data: T) {
+    shown = asked
+    settle({ data, loginData: false })
+  }
+
+  function onPermReload() {
+    kept.clear()
+    Object.assign(series, { loading: true, loginData: false, locked: false })
+    load ? load(true) : fetch(true)
+  }
+
+  function askLogin() {
+    newest++
+    shown = undefined
+    settle({ loginData: true, data: undefined })
+  }
+
+  async function fetch(force = false) {
+    const mine = ++newest
+    const asked = { ...choice }
+    const key = keyOf(asked)
+    const known = kept.get(key)
+    if (!force && known !== undefined) return show(asked, known)
+    series.loading = true
+    series.outdated = shown !== undefined && key !== keyOf(shown)
+    uni.showNavigationBarLoading()
+    try {
+      const data = await send(asked)
+      if (mine !== newest) return
+      kept.delete(key)
+      kept.set(key, data)
+      if (kept.size > keep) kept.delete(kept.keys().next().value!)
+      show(asked, data)
+    }
+    catch (error) {
+      if (mine !== newest) return
+      const code = Number((error as { code?: unknown })?.code)
+      if (guestCodes.includes(code)) return askLogin()
+      Object.assign(choice, shown)
+      const locked = gateCodes.includes(code)
+      settle({ locked, error: errorText(error, '加载失败') })
+      locked ? openPermission() : tellFailure(error)
+    }
+  }
+}
+
+/** The login guard answers a missing login by itself. */
+export function tellFailure(error: unknown) {
+  const text = errorText(error, '加载失败')
+  if (text !== '请先登录') showInfo(text)
+}
