@@ -1,7 +1,6 @@
 /** The older twins of the request clients: other captcha page, other answers to a lapsed login. */
 import { baseUrl, newLogin } from './endpointBases'
 import { answer, type ApiReply, byPath, commonHeaders, type Headers, type Method, type Refused, send, type ServletReply } from './request'
-import { thousands } from './thousands'
 
 export { baseUrl as url }
 
@@ -14,7 +13,8 @@ export async function requestNew<T>(url: string, data: object = {}, method: Meth
   return answer('helpersNew', await send(url, data, method, header || commonHeaders()) as ApiReply, data) as T | Refused
 }
 
-export const gateway = byPath(requestNew)
+/** For the operations that need these answers; the usual one is `gateway` of `request`. */
+export const olderGateway = byPath(requestNew)
 
 export async function requestData<T>(path: string, data: object = {}, method: Method = 'GET', header: Headers | '' = '') {
   const anonymous = { ...headersWithoutFingerprint(), 'Authorization': '', 'content-type': 'application/json' }
@@ -24,9 +24,6 @@ export async function requestData<T>(path: string, data: object = {}, method: Me
 export async function requestGet<T>(url: string, data: object = {}) {
   return await send(url, data, 'GET', headersWithoutFingerprint()) as ServletReply<T>
 }
-
-/** A whole number with a comma between groups of three digits. */
-export const format = (value: number) => thousands(String(Math.round(value)))
 
 /** The records whose fields equal every field of `filters`. */
 export function filterProducts<T extends Record<string, unknown>>(list: T[], filters: Partial<T>) {

@@ -1,6 +1,6 @@
 import { isIos } from '@/platform/device'
 import type { Installed } from '@/platform/updater'
-import { gateway } from './requestHelpers'
+import { olderGateway } from './requestHelpers'
 
 export interface NewestVersion { version: number, protoVersion: string, upgradeContent: string, updateType?: number, url: string }
 
@@ -17,7 +17,7 @@ const updateTypes: Record<number, UpdateInfo['updateType']> = { 1: 'silent', 2: 
 
 /** Asks for the newest version; only who asked himself is told that there is none. */
 async function getServerNo(installed: Installed, askedFromSettings = false, onNewVersion?: (info: UpdateInfo) => void) {
-  const newest = await gateway.post<NewestVersion | null>('/portal/appUpgradeConfig/getNewestVersion', { source: isIos() ? 2 : 1, appType: 0 }).catch(() => undefined)
+  const newest = await olderGateway.post<NewestVersion | null>('/portal/appUpgradeConfig/getNewestVersion', { source: isIos() ? 2 : 1, appType: 0 }).catch(() => undefined)
   if (newest === undefined) return
   if (newest && installed.versionCode < Number(newest.version)) {
     onNewVersion?.({

@@ -1,5 +1,5 @@
 import { platformName } from '@/platform/device'
-import { gateway } from './requestHelpers'
+import { olderGateway } from './requestHelpers'
 
 /** An event of use; a field is sent when it is known. */
 export interface BuryPointRecord {
@@ -26,7 +26,7 @@ export interface BuryPointRecord {
 }
 
 /** Nobody waits for a usage record, and nobody misses one. */
-const count = (path: string, record: object) => gateway.post(path, record).catch(() => {})
+const count = (path: string, record: object) => olderGateway.post(path, record).catch(() => {})
 
 /** Counts a page view. */
 export function statistics(pageName: string, pageUrl: string, title: string) {

@@ -9,7 +9,7 @@ export { getCardData } from './cardData'
 export { formatTime, getDate, getNowDate, getnowDate, getTimeDifference, monthLessTime } from './dates'
 export { showInfo }
 
-/** A number with a comma between groups of three digits; no text for nothing and 0. */
+/** A number as it was sent, with a comma between groups of three digits; no text for nothing and 0. `fmtInt` rounds, `fmtNum` keeps two decimals. */
 export function format(value?: number | string | null) {
   if (!value || Number.isNaN(Number(value))) return ''
   const [whole = '', ...decimals] = String(value).split('.')

@@ -1,5 +1,5 @@
 // @unocss-include: class names stand here.
-import { fmtInt, toNumber } from './numberFormat'
+import { fmtInt } from './numberFormat'
 
 export type Direction = 'up' | 'down' | ''
 export const direction = (change: number): Direction => change > 0 ? 'up' : change < 0 ? 'down' : ''
@@ -7,8 +7,8 @@ export const direction = (change: number): Direction => change > 0 ? 'up' : chan
 export const tones: Record<Direction, string> = { 'up': 'text-up', 'down': 'text-down', '': '' }
 export const arrows: Record<Direction, string> = { 'up': '↑', 'down': '↓', '': '—' }
 
-/** A whole number without its sign, which stands in front as an arrow. */
-export const whole = (value: unknown) => fmtInt(Math.abs(toNumber(value) ?? 0))
+/** The whole number of a change without its sign, which stands in front as an arrow. */
+export const unsigned = (change: number) => fmtInt(Math.abs(change))
 
 export const signed = (change: number, text: string) => (change > 0 ? '+' : change < 0 ? '-' : '') + text
 

@@ -22,7 +22,7 @@ export const getCertificationClasses = (parent: Id) => list(`/admin/authCenterTy
 export const getRegions = (parent: Id) => list(`/core/address/selectByParentId/${parent}`)
 
 async function trimmedList(path: string) {
-  const rows = await helpers.gateway.get<Named[] | null>(path) ?? []
+  const rows = await helpers.olderGateway.get<Named[] | null>(path) ?? []
   return rows.map(row => ({ ...row, name: row.name.trim() }))
 }
 

@@ -1,6 +1,6 @@
 import { BLUE, type ChartPoint, lineOption, shortLabels } from '@/component/chart/chartOptions'
-import { toNumber } from '@/component/chart/numberFormat'
-import { arrows, direction, percentText, signed, whole } from '@/component/chart/changes'
+import { fmtInt, toNumber } from '@/component/chart/numberFormat'
+import { arrows, direction, percentText, signed, unsigned } from '@/component/chart/changes'
 import { dayText } from '@/component/chart/periods'
 import { rowsOf } from '@/component/chart/rowsOf'
 import type { PriceDay, PriceHistory } from '../api/referencePrice'
@@ -48,11 +48,11 @@ export function headline(reply: PriceHistory | undefined, points: readonly Price
   const [low, high] = [Math.min(...prices), Math.max(...prices)]
 
   return {
-    priceText: price === undefined ? '--' : whole(price),
-    chgText: price === undefined ? '--' : `${change ? `${arrows[direction(change)]} ` : ''}${whole(change)}  ${percentText(change, base)}`,
+    priceText: fmtInt(price),
+    chgText: price === undefined ? '--' : `${change ? `${arrows[direction(change)]} ` : ''}${unsigned(change)}  ${percentText(change, base)}`,
     cls: direction(price === undefined ? 0 : change),
-    rangeText: points.length ? `${whole(low)} - ${whole(high)}` : '--',
-    waveText: points.length ? `${whole(high - low)}元/吨` : '--',
+    rangeText: points.length ? `${fmtInt(low)} - ${fmtInt(high)}` : '--',
+    waveText: points.length ? `${fmtInt(high - low)}元/吨` : '--',
     // Nothing is said of suppliers while the answer is withheld.
     supplierCount: reply === undefined ? undefined : Math.max(0, told('supplierCount') ?? 0),
     groupId: String([record, ...rowsOf<PriceDay>(reply)].find(({ groupId }) => groupId != null && groupId !== '')?.groupId ?? ''),
@@ -73,10 +73,10 @@ export function priceRows(points: readonly PricePoint[]) {
   return points.map(({ date, price, pv, change, base }, at) => ({
     id: date,
     date: dates[at]!,
-    price: whole(price),
-    chg: change ? signed(change, whole(change)) : '0',
+    price: fmtInt(price),
+    chg: change ? signed(change, unsigned(change)) : '0',
     pct: change && base ? percentText(change, base) : '0%',
-    pv: pv ? whole(pv) : '--',
+    pv: fmtInt(pv),
     cls: direction(change),
   })).reverse()
 }
@@ -84,9 +84,9 @@ export function priceRows(points: readonly PricePoint[]) {
 export function tooltip({ date, price, pv, change, base }: PricePoint) {
   return [
     date,
-    `●  参考价: ${whole(price)}`,
-    `较昨日：  ${arrows[direction(change)]} ${whole(change)}  (${percentText(change, base)})`,
-    `●  关注度: ${pv ? whole(pv) : '--'}`,
+    `●  参考价: ${fmtInt(price)}`,
+    `较昨日：  ${arrows[direction(change)]} ${unsigned(change)}  (${percentText(change, base)})`,
+    `●  关注度: ${fmtInt(pv)}`,
   ].join('\n')
 }
 
@@ -98,7 +98,7 @@ export function priceChart(points: readonly PricePoint[]) {
     series: points.some(point => point.pv) ? [prices, attention] : [prices],
     legend: true,
     // Narrow scales have steps below one, which would read "12, 12, 12".
-    yFormatter: value => Number.isInteger(value) ? whole(value) : '',
+    yFormatter: value => Number.isInteger(value) ? fmtInt(value) : '',
     formatter(touched: ChartPoint | ChartPoint[]) {
       const point = points[[touched].flat()[0]?.dataIndex ?? -1]
       return point ? tooltip(point) : ''

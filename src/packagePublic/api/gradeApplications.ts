@@ -1,5 +1,5 @@
 import type { PageReply } from '@/core/request'
-import { gateway } from '@/core/requestHelpers'
+import { olderGateway } from '@/core/requestHelpers'
 import { userId } from '@/core/session'
 
 /** Something that a form picks from a list. */
@@ -13,7 +13,7 @@ const choices = {
 }
 export type ChoiceName = keyof typeof choices
 
-export const getChoices = (name: ChoiceName) => gateway.get<Choice[]>(choices[name])
+export const getChoices = (name: ChoiceName) => olderGateway.get<Choice[]>(choices[name])
 
 /** A member asks for a grade that the lists lack. */
 export interface GradeApplication {
@@ -33,7 +33,7 @@ export interface GradeApplication {
 const root = '/member/leaguerBjph/m'
 
 export const applyForGrade = (application: GradeApplication) =>
-  gateway.post<unknown>(`${root}/applicationModel`, { ...application, pcr: 0, pcrValue: 0, pir: 0, pirValue: 0 })
+  olderGateway.post<unknown>(`${root}/applicationModel`, { ...application, pcr: 0, pcrValue: 0, pir: 0, pirValue: 0 })
 
 export interface AppliedGrade {
   id: number
@@ -46,7 +46,7 @@ export interface AppliedGrade {
   answer: string | null
 }
 
-export const getApplications = (currentPage: number, size: number) => gateway.post<PageReply<AppliedGrade>>(`${root}/getMemberApplicationList`, {
+export const getApplications = (currentPage: number, size: number) => olderGateway.post<PageReply<AppliedGrade>>(`${root}/getMemberApplicationList`, {
   currentPage,
   size,
   endTime: '',
@@ -57,4 +57,4 @@ export const getApplications = (currentPage: number, size: number) => gateway.po
   userId: userId(),
 })
 
-export const deleteApplication = (id: number) => gateway.delete<unknown>(`${root}/delete/${id}`)
+export const deleteApplication = (id: number) => olderGateway.delete<unknown>(`${root}/delete/${id}`)

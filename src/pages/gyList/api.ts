@@ -3,7 +3,7 @@ import type { SupplyListParams } from '@/component/product/grades'
 import { appData } from '@/core/appData'
 import { aesFormBody } from '@/core/aesHelper'
 import { newBaseUrl } from '@/core/endpointBases'
-import { gateway, requestNew } from '@/core/requestHelpers'
+import { olderGateway, requestNew } from '@/core/requestHelpers'
 import { fromWhere } from '@/platform/device'
 
 export interface QuoteListHead {
@@ -66,7 +66,7 @@ const queryOf = ({ cityId, ifFupai, manufacturerId, modelId, tradeNameId, suppli
   ({ cityId, ifFupai, manufacturerId, modelId, tradeNameId, supplierName, ptype })
 
 export const getQuoteHead = (market: MarketId, grade: SupplyListParams) =>
-  gateway.post<QuoteListHead | null>(paths[market][0], queryOf(grade, grade.priceType))
+  olderGateway.post<QuoteListHead | null>(paths[market][0], queryOf(grade, grade.priceType))
 
 /** All quotes of the grade, asked for without a login. */
 export async function getQuotes(market: MarketId, grade: SupplyListParams) {
@@ -76,4 +76,4 @@ export async function getQuotes(market: MarketId, grade: SupplyListParams) {
 }
 
 /** The films of a supplier's on-site visit. */
-export const getVisitVideos = (userId: Id) => gateway.get<{ id: Id }[] | null>(`/portal/tencentvideo/getIfYcTencentVideo/${userId}`)
+export const getVisitVideos = (userId: Id) => olderGateway.get<{ id: Id }[] | null>(`/portal/tencentvideo/getIfYcTencentVideo/${userId}`)

@@ -1,5 +1,5 @@
 import type { AdvertSet } from '@/component/basic/adBox/api'
-import { gateway } from '@/core/requestHelpers'
+import { olderGateway } from '@/core/requestHelpers'
 
 export interface SeasonalPicture {
   pictureUrl: string
@@ -37,5 +37,5 @@ export interface IndexData {
   transactionStatistics?: TransactionStatistic[] | null
 }
 
-export const getIndexData = () => gateway.get<IndexData | null>('/portal/homePage/m/index')
-export const getBusinessChances = () => gateway.get<unknown[]>('/search/materialInfo/m/getRecommendMaterialsBusinessChance')
+export const getIndexData = () => olderGateway.get<IndexData | null>('/portal/homePage/m/index')
+export const getBusinessChances = () => olderGateway.get<unknown[]>('/search/materialInfo/m/getRecommendMaterialsBusinessChance')

@@ -1,8 +1,7 @@
 import { menuPicUrl } from '@/component/basic/appMenu'
-import { type Figure, toNumber } from '@/component/chart/numberFormat'
+import { type Figure, fmtInt, toNumber } from '@/component/chart/numberFormat'
 import { gradeQuery, historyKeys, priceMove, type SupplyListParams } from '@/component/product/grades'
 import { direction } from '@/component/chart/changes'
-import { format } from '@/core/requestHelpers'
 import type { BoardEntry, MarketHomeReply, MenuNode, OilPrice, ReferenceGroup, ReferenceRow } from './api'
 import { buildSparkline } from './sparkline'
 
@@ -24,7 +23,7 @@ export function amountText(value: Figure) {
   const amount = toNumber(value)
   if (amount === null) return '--'
   const whole = Math.round(amount)
-  return (whole > 0 ? '+' : whole < 0 ? '-' : '') + format(Math.abs(whole))
+  return (whole > 0 ? '+' : whole < 0 ? '-' : '') + fmtInt(Math.abs(whole))
 }
 
 /** How the crude-oil page knows an oil. */
@@ -72,13 +71,12 @@ const buildBoard = (list: unknown, change: (entry: BoardEntry) => string) => ent
 
 export function buildReferencePriceRow(row: ReferenceRow, position: number) {
   const { cls, arrow, amount } = priceMove(row.referencePrice, row.yesterdayReferencePrice)
-  const price = toNumber(row.referencePrice)
   const cities = Array.isArray(row.cityNames) ? row.cityNames : (row.cityNames ?? '').split(/[,，、]/)
   return {
     id: `${row.tradeNameId || 0}-${row.modelId || 0}-${row.manufacturerId || 0}-${position}`,
     title: joined(row.tradeName, row.modelName, row.manufacturerName) || '参考价',
     cities: cities.filter(Boolean).slice(0, 3),
-    price: price === null ? '--' : format(price),
+    price: fmtInt(row.referencePrice),
     chg: amount ? `${arrow} ${amount} 元/吨` : '',
     cls,
     count: toNumber(row.supplierCount) ?? 0,
