@@ -9,7 +9,7 @@ import SortPickerList from '@/component/picker/SortPickerList/SortPickerList.vue
 import { inStates } from './show'
 
 const one = { loading: false, failed: false, error: '', load() {} }
-const list = { ...one, pageNum: 1, orderList: [], searchLoading: false, searchLoadingComplete: false, showNoData: false, reload() {}, more() {} }
+const list = { ...one, pageNum: 1, orderList: [], beside: {}, searchLoading: false, searchLoadingComplete: false, showNoData: false, reload() {}, more() {} }
 const names = ['ABS', 'PC/ABS', '聚丙烯', '华东区瑞禾工程塑料科技发展（集团）有限公司青岛分公司高性能改性材料事业部', ...Array.from({ length: 5000 }, (_, n) => `${'岚禾通宁北东南青云金临瑞'[n % 12]}塑${n}`)]
 
 export const lists = [

@@ -26,7 +26,6 @@ export function useArticles() {
     if (!tabList.value[index] || (index === tabIndex.value && subIndex === subTabIndex.value)) return
     tabIndex.value = index
     subTabIndex.value = subIndex
-    blogList.orderList = []
     blogList.reload()
   }
 

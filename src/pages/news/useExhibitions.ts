@@ -30,7 +30,6 @@ export function useExhibitions() {
 
   function handleFilterChange(chosen: Record<string, unknown>) {
     Object.assign(filterParams, chosen)
-    exhibitionList.orderList = []
     exhibitionList.reload()
   }
 

@@ -1,0 +1,5 @@
+/** The records of a reply: a list, or a page of one. Whatever else it holds, or is, counts as nothing. */
+export function recordsOf<T>(reply: unknown) {
+  const given = Array.isArray(reply) ? reply : (reply as { records?: unknown } | null | undefined)?.records
+  return (Array.isArray(given) ? given : []).filter(row => row !== null && typeof row === 'object') as T[]
+}
