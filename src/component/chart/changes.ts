@@ -1,5 +1,5 @@
 // @unocss-include: class names stand here.
-import { fmtInt } from './numberFormat'
+import { fmtInt, fmtNum, toNumber } from './numberFormat'
 
 export type Direction = 'up' | 'down' | ''
 export const direction = (change: number): Direction => change > 0 ? 'up' : change < 0 ? 'down' : ''
@@ -16,4 +16,19 @@ export const signed = (change: number, text: string) => (change > 0 ? '+' : chan
 export function percentText(change: number, base?: number) {
   const percent = base ? change / base * 100 : 0
   return `${signed(percent, Math.abs(percent).toFixed(2))}%`
+}
+
+/** What stands before a rise and a fall. */
+export const marks = { signs: ['+', '-'], spacedSigns: ['+ ', '- '], arrows: ['↑', '↓'], spacedArrows: ['↑ ', '↓ '] } as const
+
+/** A change as tables show it: +1,200 and -35, 0, or "--" where none is known. */
+export function changeText(value: unknown, [rise, fall]: readonly [string, string] = marks.signs, format: (value: number) => string = fmtNum) {
+  const change = toNumber(value)
+  if (!change) return change === null ? '--' : '0'
+  return (change > 0 ? rise : fall) + format(Math.abs(change))
+}
+
+/** A change that is a percentage itself: +1.50%, 0%, or "--" where none is known. */
+export function percentChange(value: unknown) {
+  return changeText(value, marks.signs, change => change.toFixed(2)).replace(/\d$/, '$&%')
 }

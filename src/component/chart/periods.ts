@@ -2,16 +2,47 @@ import { formatTime } from '@/utils/dates'
 
 export interface Period { range: number, startTime: string, endTime: string }
 
-/** Entries of the range bar; the last one opens the date range picker. */
-export const dailyRanges = ['近7天', '近30天', '近90天', '近1年', '自定义'] as const
-export const customRange = 4
+interface Span { days?: number, months?: number, years?: number }
 
-/** The statistics window of an entry, today included. */
-export function periodOf(range: number, today = new Date()) {
-  const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate()]
-  const daysBack = [6, 29, 89][range]
-  const start = daysBack === undefined ? new Date(year - 1, month, day) : new Date(year, month, day - daysBack)
-  return { startTime: formatTime(start), endTime: formatTime(today) }
+/** The windows that a page offers; the last label stands for one chosen by the calendar. */
+export interface PeriodSet {
+  labels: readonly string[]
+  /** How far before the last day or month each window begins. */
+  back: readonly Span[]
+  /** The window is made of whole months and ends with a past one. */
+  monthly?: boolean
+}
+
+const inMonths = ['近1个月', '近3个月', '近6个月', '近1年', '自定义'] as const
+
+export const periodSets = {
+  daily: { labels: ['近7天', '近30天', '近90天', '近1年', '自定义'], back: [{ days: 6 }, { days: 29 }, { days: 89 }, { years: 1 }] },
+  byMonths: { labels: inMonths, back: [{ months: 1 }, { months: 3 }, { months: 6 }, { years: 1 }] },
+  byThirtyDays: { labels: inMonths, back: [{ days: 29 }, { days: 89 }, { days: 179 }, { years: 1 }] },
+  years: { labels: ['近1年', '近2年', '近3年', '自定义日期'], back: [{ months: 11 }, { months: 23 }, { months: 35 }], monthly: true },
+  quarters: { labels: ['近3个月', '近6个月', '近1年', '自定义'], back: [{ months: 2 }, { months: 5 }, { months: 11 }], monthly: true },
+} satisfies Record<string, PeriodSet>
+
+export const customRange = (set: PeriodSet) => set.labels.length - 1
+
+/** YYYY-MM */
+export const monthOf = (date: Date) => formatTime(date).slice(0, 7)
+export const lastMonth = (today = new Date()) => new Date(today.getFullYear(), today.getMonth() - 1)
+
+/** The window of an entry up to `end`, which counts: today, or the last month that is over. */
+export function periodOf(range: number, set: PeriodSet = periodSets.daily, end = set.monthly ? lastMonth() : new Date()) {
+  const { days = 0, months = 0, years = 0 } = set.back[range] ?? {}
+  const start = new Date(end.getFullYear() - years, end.getMonth() - months, end.getDate() - days)
+  const write = set.monthly ? monthOf : formatTime
+  return { startTime: write(start), endTime: write(end) }
+}
+
+/** What the calendar lets choose from: ten years. */
+export function boundsOf(set: PeriodSet, today = new Date()) {
+  const last = set.monthly ? lastMonth(today) : today
+  const first = new Date(last.getFullYear() - 10, last.getMonth(), last.getDate())
+  const write = set.monthly ? monthOf : formatTime
+  return { minDate: write(first), maxDate: write(last) }
 }
 
 /** A server's date as "YYYY-MM-DD"; what reads as none stays as it is. */
@@ -20,4 +51,10 @@ export function dayText(value: string | number) {
   if (day) return day
   const date = new Date(typeof value === 'string' ? value.replace(/-/g, '/') : value)
   return Number.isNaN(date.getTime()) ? String(value ?? '') : formatTime(date)
+}
+
+/** A server's month as "YYYY-MM", also where it comes as 202405 or 2024/05/01; empty when it is none. */
+export function monthText(value: unknown) {
+  const [, year, month] = String(value ?? '').match(/(\d{4})[-/]?(\d{2})/) ?? []
+  return year ? `${year}-${month}` : ''
 }

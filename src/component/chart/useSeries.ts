@@ -1,5 +1,6 @@
-import { onUnload } from '@dcloudio/uni-app'
+import { onShow, onUnload } from '@dcloudio/uni-app'
 import { shallowReactive } from 'vue'
+import { isLoggedIn } from '@/core/session'
 import { errorText, showInfo } from '@/utils/dialog'
 
 export interface Series<T> {
@@ -70,6 +71,8 @@ export function useSeries<T, C extends object>({
     onPermReload,
   }) as Series<T>
   onUnload(() => newest++)
+  // Whoever comes back logged in, from wherever, finds what was withheld.
+  onShow(() => series.loginData && isLoggedIn() && onPermReload())
   return series
 
   function settle(fields: Partial<Series<T>> = {}) {

@@ -1,0 +1,93 @@
+import { arrows, changeText, direction, percentChange } from '@/component/chart/changes'
+import { type ChartPoint, lineOption, shortLabels } from '@/component/chart/chartOptions'
+import { type Figure, fmtNum, toNumber } from '@/component/chart/numberFormat'
+
+/** One dated figure of an indicator, with its change against the one before. */
+export interface Point {
+  /** YYYY-MM-DD or YYYY-MM */
+  date: string
+  value: number | null
+  change: number | null
+  percent: number | null
+}
+
+/** The fields in which most servers write a change. */
+export interface Changed {
+  amountOfIncrease?: Figure
+  changepercent?: Figure
+  changePercent?: Figure
+}
+export const changeOf = ({ amountOfIncrease, changepercent, changePercent }: Changed) =>
+  ({ change: toNumber(amountOfIncrease), percent: toNumber(changepercent ?? changePercent) })
+
+/** The oldest first; what has no figure is left out. */
+export const inOrder = <P extends Point>(points: P[]) =>
+  points.filter(({ value }) => value !== null).sort((a, b) => a.date < b.date ? -1 : a.date > b.date ? 1 : 0)
+
+/** Reckons the changes that the server hasn't told from the point before. */
+export function withChanges(points: readonly Point[]): Point[] {
+  let before: number | null = null
+  return points.map((point) => {
+    const base = before
+    before = point.value
+    const change = point.change ?? (base === null ? 0 : point.value! - base)
+    return { ...point, change, percent: point.percent ?? (base ? change / base * 100 : 0) }
+  })
+}
+
+/** A table's lines, the newest first. Dates of one year leave it out, unless `wholeDates` are wanted across years. */
+export function pointRows(points: readonly Point[], wholeDates = false) {
+  const short = shortLabels(points.map(({ date }) => date))
+  const crossing = wholeDates && points[0]?.date.slice(0, 4) !== points[points.length - 1]?.date.slice(0, 4)
+  return points.map(({ date, value, change, percent }, at) => ({
+    id: `${date}-${at}`,
+    date: crossing ? date : short[at] || '--',
+    value: fmtNum(value),
+    chg: changeText(change),
+    pct: percentChange(percent),
+    cls: direction(change ?? percent ?? 0),
+  })).reverse()
+}
+
+export const pointColumns = (value: string, change = '较昨日', percent = '变化幅度') => [
+  { key: 'date', title: '日期' },
+  { key: 'value', title: value },
+  { key: 'chg', title: change, coloured: true },
+  { key: 'pct', title: percent, coloured: true },
+] as const
+
+interface TrendLook { name: string, unit?: string, against?: string, legend?: boolean }
+
+/** The three lines that a touched point shows. */
+export function pointTip({ date, value, change, percent }: Point, { name, unit = '', against = '较昨日' }: TrendLook) {
+  const size = change === null ? '--' : fmtNum(Math.abs(change))
+  return [date, `●  ${name}: ${fmtNum(value)}${unit}`, `${against}：  ${arrows[direction(change ?? 0)]} ${size}${unit}  (${percentChange(percent)})`].join('\n')
+}
+
+/** The course of an indicator. */
+export const trendOption = (points: readonly Point[], look: TrendLook) => lineOption({
+  labels: shortLabels(points.map(({ date }) => date)),
+  series: [{ name: look.name, data: points.map(({ value }) => value) }],
+  legend: look.legend,
+  yFormatter: value => fmtNum(value),
+  formatter(touched: ChartPoint | ChartPoint[]) {
+    const point = points[[touched].flat()[0]?.dataIndex ?? -1]
+    return point ? pointTip(point, look) : ''
+  },
+})
+
+/** The newest point as the page's head tells it: 3月5日库存指数. */
+export function newestOf(points: readonly Point[], name: string, unit = '') {
+  const point = points[points.length - 1]
+  if (!point) return undefined
+  const [, month, day] = point.date.match(/^\d{4}-(\d{2})-(\d{2})/) ?? []
+  const cls = direction(point.change ?? point.percent ?? 0)
+  return {
+    title: `${month ? `${Number(month)}月${Number(day)}日` : point.date || '--'}${name}`,
+    value: fmtNum(point.value),
+    arrow: arrows[cls],
+    chg: changeText(point.change) + unit,
+    pct: percentChange(point.percent),
+    cls,
+  }
+}

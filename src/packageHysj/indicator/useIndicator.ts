@@ -1,0 +1,59 @@
+import { onLoad, onPullDownRefresh } from '@dcloudio/uni-app'
+import { reactive, ref } from 'vue'
+import { type Period, periodOf, type PeriodSet, periodSets } from '@/component/chart/periods'
+import { type Series, useSeries } from '@/component/chart/useSeries'
+import type PermissionPopup from '@/component/member/permissionPopup/permissionPopup.vue'
+import { usePage } from '@/core/page'
+
+interface Options<T, C extends object> {
+  periods?: PeriodSet
+  /** The window shown first. */
+  range?: number
+  /** What else the figures depend on. */
+  chosen?: C
+  /** What the page's address says of it. */
+  fromQuery?: (query: Record<string, string>) => Partial<C>
+  send: (choice: Period & C) => Promise<T>
+  guestCodes?: number[]
+  /** The codes that ask for a membership, and the card that offers it. */
+  gateCodes?: number[]
+  card?: 3 | 4
+  /** Other parts of the page that load with it. */
+  beside?: { fetch: (force: boolean) => unknown }[]
+}
+
+/** A page of figures over a period: its choice, its data, and what asks for a login or a membership. */
+export function useIndicator<T, C extends object = object>({
+  periods = periodSets.daily,
+  range = 0,
+  chosen = {} as C,
+  fromQuery = () => ({}),
+  send,
+  guestCodes,
+  gateCodes = [],
+  card = 4,
+  beside = [],
+}: Options<T, C>) {
+  const choice = reactive({ range, ...periodOf(range, periods), ...chosen }) as Period & C
+  const popup = ref<InstanceType<typeof PermissionPopup>>()
+  const series: Series<T> = useSeries<T, Period & C>({ choice, send, load: loadAll, guestCodes, gateCodes, openPermission: () => popup.value?.show(card) })
+  usePage({}, { reload: series.onPermReload })
+  onPullDownRefresh(() => loadAll())
+
+  function loadAll(force = true) {
+    for (const part of beside) part.fetch(force)
+    return series.fetch(force)
+  }
+
+  /** Another window, product or the like. */
+  function choose(change: Partial<Period & C>) {
+    Object.assign(choice, change)
+    return series.fetch()
+  }
+
+  onLoad((query) => {
+    Object.assign(choice, fromQuery((query ?? {}) as Record<string, string>))
+    loadAll(false)
+  })
+  return { choice, choose, series, popup }
+}
