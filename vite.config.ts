@@ -41,6 +41,9 @@ export default defineConfig(async () => ({
   build: { target: ['es2019', 'chrome70', 'safari13'] },
   css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
   // `npm run dev` beside `npm run serve`
-  server: { proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder'].map(path => [path, 'http://127.0.0.1:5180'])) },
+  server: {
+    proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder', '/session', '/sms']
+      .map(path => [path, `http://127.0.0.1:${process.env.PORT || 5180}`])),
+  },
   plugins: [uni(), (await import('unocss/vite')).default(), fewFiles, ownFont, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
 }))

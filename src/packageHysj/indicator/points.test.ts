@@ -4,8 +4,8 @@ import { inOrder, newestOf, pointRows, pointTip, withChanges } from './points'
 const told = (date: string, value: number | null, change: number | null = null, percent: number | null = null) => ({ date, value, change, percent })
 
 it('reckons only the changes that were not told, from the last day that has a figure', () => {
-  const points = withChanges(inOrder([told('2024-05-03', 130, 7), told('2024-05-02', null), told('2024-05-01', 100), told('2024-05-04', 0), told('2024-05-05', 5)]))
-  expect(points.map(({ change, percent }) => [change, percent])).toEqual([[0, 0], [7, 7], [-130, -100], [5, 0]])
+  const points = withChanges(inOrder([told('2024-05-03', 130, 10), told('2024-05-02', null), told('2024-05-01', 100), told('2024-05-04', 0), told('2024-05-05', 5)]))
+  expect(points.map(({ change, percent }) => [change, percent])).toEqual([[0, 0], [10, 10], [-130, -100], [5, 0]])
 })
 
 it('writes the newest day first, with its year only where the table crosses one', () => {
