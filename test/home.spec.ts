@@ -58,32 +58,35 @@ test('a shared location changes the city, its id included, before the city list 
   expect(await askedCity(page)).toBe(await idOf(page, '深圳'))
 })
 
-test('a city picked by hand stays, though a location comes late', async ({ page, context }) => {
-  await context.grantPermissions(['geolocation'])
-  await context.setGeolocation(shenzhen)
-  let answerLocation = () => {}
-  const picked = new Promise<void>(done => (answerLocation = done))
-  await page.route('**/geocode/regeo*', async (route) => {
-    await picked
-    await route.continue()
-  })
-  await page.goto('/')
-  await page.getByText('东莞').click()
-  await page.getByText('重新定位').click()
-  await expect(page.getByText('定位中...')).toBeVisible()
-  await page.locator('uni-input input').fill('漯')
-  await page.getByText('漯河').click()
-  await expect(page.getByText('您确定将地址切换成漯河吗？')).toBeVisible()
-  await answer(page)
-  await expect(page.getByText('ABS价格指数')).toBeVisible()
+for (const taps of [['东莞', '重新定位'], ['东莞', '重新定位', '取消', '东莞'], ['开启', '东莞']]) {
+  test(`a city picked by hand stays, though a location comes late after ${taps.join(', ')}`, async ({ page, context }) => {
+    let answerLocation = () => {}
+    const picked = new Promise<void>(done => (answerLocation = done))
+    await page.route('**/geocode/regeo*', async (route) => {
+      await picked
+      await route.continue()
+    })
+    await page.goto('/')
+    await expect(page.getByText('开启', { exact: true })).toBeVisible()
+    await context.grantPermissions(['geolocation'])
+    await context.setGeolocation(shenzhen)
+    const asked = page.waitForRequest(/geocode\/regeo/)
+    for (const text of taps) await page.getByText(text, { exact: true }).first().click()
+    await asked
+    await page.locator('uni-input:visible input').fill('漯')
+    await page.getByText('漯河').click()
+    await expect(page.getByText('您确定将地址切换成漯河吗？')).toBeVisible()
+    await answer(page)
+    await expect(page.getByText('ABS价格指数')).toBeVisible()
 
-  const located = page.waitForResponse(/geocode\/regeo/)
-  answerLocation()
-  await located
-  await page.waitForTimeout(300)
-  await expect(page.getByText('漯河', { exact: true })).toBeVisible()
-  expect(await askedCity(page)).toBe(await idOf(page, '漯河'))
-})
+    const located = page.waitForResponse(/geocode\/regeo/)
+    answerLocation()
+    await located
+    await page.waitForTimeout(300)
+    await expect(page.getByText('漯河', { exact: true })).toBeVisible()
+    expect(await askedCity(page)).toBe(await idOf(page, '漯河'))
+  })
+}
 
 test.describe('on an iPhone', () => {
   test.use({ userAgent: devices['iPhone 13'].userAgent })

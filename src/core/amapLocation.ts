@@ -163,9 +163,25 @@ export function flattenAddrList(tree: Region[], found: CityEntry[] = []): CityEn
   return found
 }
 
+let attempts = 0
+
+/** Begins to look for the city; tells whether the answer still counts: not once it is looked for again, or picked by hand. */
+export function newAttempt() {
+  const mine = ++attempts
+  return () => mine === attempts
+}
+
+/** The city that the person has chosen himself. */
+export function pickCity({ id, name }: CityEntry) {
+  attempts++
+  uni.setStorageSync('cityManualPick', 1)
+  return saveCity(name, String(id))
+}
+
 export function saveCity(city?: string, cityId?: string): SelectedCity {
   const selected = { city: city || '', cityId: cityId || '' }
   appData.selectedCity = selected
+  uni.setStorageSync('selectedCity', JSON.stringify(selected))
   uni.$emit('citySelected', selected)
   return selected
 }

@@ -1,4 +1,4 @@
-import { type CityEntry, getCity, type Region, resolveCityId } from '@/core/amapLocation'
+import { type CityEntry, getCity, newAttempt, type Region, resolveCityId, saveCity } from '@/core/amapLocation'
 import { gateway } from '@/core/request'
 
 export interface CityList { addrList?: Region[] | null, hotAddr?: CityEntry[] | null }
@@ -14,11 +14,17 @@ export async function getCities(): Promise<CityList> {
   return cities ?? {}
 }
 
-/** The city where the phone is; both texts are empty where no city is known. Fails without the permission. */
-export async function locateCity() {
+/**
+ * Makes the city where the phone is the current one; "unknown" where there is none.
+ * Overtaken by a later attempt, or by a city picked by hand, it changes nothing.
+ */
+export async function locateCity(): Promise<'found' | 'unknown' | 'failed' | 'overtaken'> {
+  const counts = newAttempt()
   uni.removeStorageSync('cityManualPick')
-  const { city } = await getCity({ force: true })
+  const city = await getCity({ force: true }).then(({ city }) => city, () => undefined)
   // Its id stands in the list. A city without one is better than none.
   if (city) await getCities().catch(() => {})
-  return { city, cityId: resolveCityId(city) }
+  if (!counts()) return 'overtaken'
+  if (city) saveCity(city, resolveCityId(city))
+  return city ? 'found' : city === '' ? 'unknown' : 'failed'
 }
