@@ -1,2 +1,6 @@
 /** The address if it is a web page or a path of the app's own host; else nothing. */
-export const webAddress = (address = '') => /^(https?:\/\/|\/(?![/\\]))/i.test(address) ? address : ''
+export function webAddress(given = '') {
+  // A browser drops them before it reads the address, and "/⇥/host" is another host then.
+  const address = given.replace(/[\0-\x1F\x7F]/g, '')
+  return /^(https?:\/\/|\/(?![/\\]))/i.test(address) ? address : ''
+}
