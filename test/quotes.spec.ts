@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { decipher } from '../src/core/aes'
-import { button, expect, logIn, test } from './app'
+import { becomes, button, expect, logIn, test } from './app'
 
 process.loadEnvFile('.env')
 const plain = (body: { data: string }) => JSON.parse(decipher(body.data, process.env.VITE_AES_TEXT_KEY!, process.env.VITE_AES_IV!))
@@ -119,4 +119,28 @@ test('a market that failed to load can be asked again, and keeps what it shows',
   await page.getByText('4 个报价').click()
   await expect(page.getByText('暂无查看权限')).toBeVisible()
   await expect(page).toHaveURL(/market/)
+})
+
+test('the market belongs to whoever is logged in', async ({ page }) => {
+  const tab = (name: string) => page.locator('.uni-tabbar__item', { hasText: name }).click()
+  const [withheld, shown] = [page.locator('.i-tabler-lock'), page.getByText('热门品种')]
+  await page.goto('/#/pages/market/index')
+  await expect(withheld).toBeVisible()
+
+  // What a visitor may not see is there once he has logged in.
+  await tab('我的')
+  await becomes(page, '13800000002')
+  await tab('行情')
+  await expect(withheld).toHaveCount(0)
+  await expect(shown).toBeVisible()
+
+  await tab('我的')
+  await becomes(page, '13800000001')
+  await page.route('**/getHomePage*', route => route.abort())
+  await tab('行情')
+  await expect(button(page, '重新加载')).toBeVisible()
+  await expect(shown).toHaveCount(0)
+  await page.unroute('**/getHomePage*')
+  await button(page, '重新加载').click()
+  await expect(withheld).toBeVisible()
 })

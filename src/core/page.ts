@@ -4,27 +4,33 @@ import { decodeQuery } from '@/platform/query'
 import { isTab, windowTitle } from '@/platform/registry'
 import { tellScroll } from '@/platform/scroll'
 import { arrive } from './route'
-import { userId } from './session'
+import { sessionId, userId } from './session'
 import { statistics } from './usage'
 
 type Fields = Record<string, unknown>
 const states = new WeakMap<object, Fields>()
 
 interface PageOptions {
-  /** Runs once when the page is shown after another page has set its `reload`. */
+  /** Loads the page anew: when it is shown after another page has set its `reload`, or after a login. */
   reload?: () => unknown
   /** How the page view is counted; the window title where nothing is said, not at all for false. */
   view?: { name: string, title?: string } | false
 }
 
-/** A page's fields that pickers, the login guard or the page above may write. */
+/**
+ * Every page calls this once. Its fields are those that pickers, the login guard or the page above may write.
+ * It counts the page view, loads anew after a login, and closes what one member has opened when another logs in.
+ */
 export function usePage<T extends object>(initial: T, { reload, view }: PageOptions = {}): T & { reload?: boolean } {
   const page = reactive({ ...initial }) as T & { reload?: boolean }
   states.set(getCurrentInstance()!.proxy!, page as Fields)
   onShow(arrive)
   onShow(tellScroll)
   closeForOthers()
-  if (reload) reloadWhen(page, 'reload', reload)
+  if (reload) {
+    reloadInNewSession(page)
+    reloadWhen(page, 'reload', reload)
+  }
   if (view !== false) {
     onLoad(() => {
       const { route = '' } = getCurrentPages().at(-1) ?? {}
@@ -35,12 +41,25 @@ export function usePage<T extends object>(initial: T, { reload, view }: PageOpti
   return page
 }
 
-/** A page that one member has opened closes when another has logged in above it. Tabs stay open and look after themselves. */
+const onTab = () => isTab(getCurrentPages().at(-1)?.route ?? '')
+
+/** A page that one member has opened closes when another has logged in above it. Tabs stay open and load anew. */
 function closeForOthers() {
   let owner = userId()
   onShow(() => {
     owner ||= userId()
-    if (userId() && userId() !== owner && !isTab(getCurrentPages().at(-1)?.route ?? '')) uni.switchTab({ url: '/pages/userCenter/index' })
+    if (userId() && userId() !== owner && !onTab()) uni.switchTab({ url: '/pages/userCenter/index' })
+  })
+}
+
+/** In another session more may be open to the person, or less. */
+function reloadInNewSession(page: { reload?: boolean }) {
+  let session = sessionId()
+  onShow(() => {
+    // A page for members would only ask the visitor for the login that he has just declined.
+    if (session === sessionId() || !(sessionId() || onTab())) return
+    session = sessionId()
+    page.reload = true
   })
 }
 

@@ -1,5 +1,6 @@
 import { onPullDownRefresh } from '@dcloudio/uni-app'
 import { getCurrentScope, onScopeDispose, reactive } from 'vue'
+import { userId } from '@/core/session'
 import { errorText, showInfo } from './dialog'
 
 export interface Loaded<T> {
@@ -14,6 +15,7 @@ export interface Loaded<T> {
 /** One thing that a page shows. The newest load wins; a failed one is told and keeps what was there. */
 export function useLoad<T>(fetch: () => Promise<T>, tell: (text: string) => void = showInfo) {
   let newest = 0
+  let owner = ''
   const shown = reactive({ loading: false, failed: false, error: '', load }) as Loaded<T>
   // What comes after the person has left changes nothing and tells nothing.
   if (getCurrentScope()) onScopeDispose(() => newest++)
@@ -21,6 +23,9 @@ export function useLoad<T>(fetch: () => Promise<T>, tell: (text: string) => void
 
   async function load() {
     const mine = ++newest
+    // What a tab has shown to one member isn't for the next.
+    if (owner && owner !== userId()) Object.assign(shown, { data: undefined, failed: false, error: '' })
+    owner = userId()
     shown.loading = true
     try {
       const data = await fetch()
