@@ -36,6 +36,18 @@ const ownFont: Plugin = {
   },
 }
 
+/** The control kit asks for letters in every input; a number field opens the number keyboard. */
+const ownKeyboard: Plugin = {
+  name: 'own-keyboard',
+  enforce: 'pre',
+  transform(code, id) {
+    if (!id.endsWith('wd-input/wd-input.vue')) return
+    const inputmode = ':inputmode="inputmode"'
+    if (!code.includes(inputmode)) this.error('The kit\'s input names its keyboard otherwise: look at ownKeyboard in vite.config.ts.')
+    return code.replace(inputmode, ':inputmode="{ number: \'numeric\', digit: \'decimal\', tel: \'tel\' }[type] || inputmode"')
+  },
+}
+
 export default defineConfig(async () => ({
   resolve: { alias: { '@': src } },
   build: { target: ['es2019', 'chrome70', 'safari13'] },
@@ -45,5 +57,5 @@ export default defineConfig(async () => ({
     proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder', '/session', '/sms']
       .map(path => [path, `http://127.0.0.1:${process.env.PORT || 5180}`])),
   },
-  plugins: [uni(), (await import('unocss/vite')).default(), fewFiles, ownFont, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
+  plugins: [uni(), (await import('unocss/vite')).default(), fewFiles, ownFont, ownKeyboard, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
 }))

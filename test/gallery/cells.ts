@@ -1,8 +1,11 @@
-import { h } from 'vue'
+import { h, reactive } from 'vue'
 import Addr from '@/component/form/addr/addr.vue'
 import CellInputDialog from '@/component/form/cellInputDialog/cellInputDialog.vue'
 import DescBox from '@/component/form/descBox/descBox.vue'
+import type { Section } from '@/component/form/fields'
 import FormRow from '@/component/form/FormRow.vue'
+import FormSections from '@/component/form/FormSections.vue'
+import MessageBar from '@/component/form/MessageBar.vue'
 import PictureGrid from '@/component/form/PictureGrid.vue'
 import IconField from '@/component/form/IconField.vue'
 import IdCardSides from '@/component/form/IdCardSides.vue'
@@ -14,6 +17,7 @@ import Popup from '@/component/form/popup/popup.vue'
 import RadioBox from '@/component/form/radioBox/radioBox.vue'
 import SelectCell from '@/component/form/selectCell/selectCell.vue'
 import StepBox from '@/component/form/stepBox/stepBox.vue'
+import TimeSelect from '@/component/form/timeSelect/timeSelect.vue'
 import TimePicker from '@/component/picker/timePicker/timePicker.vue'
 import UploadPic from '@/component/form/uploadPic/uploadPic.vue'
 import SendCode from '@/component/form/SendCode.vue'
@@ -21,6 +25,33 @@ import { inStates, type Show } from './show'
 
 const long = '华东区瑞禾工程塑料科技发展（集团）有限公司青岛分公司'
 const pictures = ['/mobile/pictures/PP.png', '/mobile/pictures/ABS.png']
+
+/** A row of every kind. */
+const blank = { type: 0, price: '', colour: '', count: 1, pcr: 0, rate: 13, day: '', producer: '', grade: '', cltx: ['阻燃'], displayCltx: '阻燃', pictures, city_name: '', contact_id: '', note: '', own: '' }
+const sections: Section<typeof blank>[] = [
+  { title: '产品信息', fields: [
+    { of: 'pick', label: '类型', key: 'type', options: ['黑色', '白色'] },
+    { of: 'page', label: '生产商', key: 'producer', star: true, open: form => (form.producer = long) },
+    { of: 'list', label: '等级', key: 'grade' },
+    { of: 'labels', label: '材料特性', key: 'cltx', type: 1000 },
+    { of: 'switch', label: 'PCR材料', key: 'pcr' },
+    { of: 'text', label: 'PCR含量', key: 'count', type: 'number', unit: '%', when: ({ pcr }) => pcr === 1 },
+    { of: 'fact', label: '型号', key: 'colour', text: () => `ABS/${long}/757` },
+    { of: 'own', label: '国际对标', key: 'own' },
+  ] },
+  { title: '销售信息', fields: [
+    { of: 'text', label: '价格', key: 'price', type: 'digit', decimals: 1, star: true, hint: '0表示价格面议', unit: '元/公斤', tip: '含13%增值税' },
+    { of: 'radio', label: '商业票据', key: 'type', options: ['增值税发票', '其它商业票据'] },
+    { of: 'percent', label: '税率(%)', key: 'rate' },
+    { of: 'date', label: '有效期', key: 'day' },
+    { of: 'place', label: '交货地', key: 'city_name', star: true },
+    { of: 'contact', label: '联系人', key: 'contact_id', kind: 3 },
+    { of: 'pictures', label: '产品图片', key: 'pictures', box: 'gallery', max: 3 },
+  ] },
+  { title: '更多信息', folded: ['展开', '收起'], fields: [{ of: 'note', label: '更多描述', key: 'note' }] },
+]
+const start = { data: true, loading: false, failed: false, error: '', load() {} }
+const form = (own: object = {}) => ({ of: reactive({ fields: { ...blank }, start, faults: {}, wrong: {}, ...own }), sections })
 
 export const cells: Show[] = [
   ...inStates(FormRow, '行', {
@@ -63,4 +94,16 @@ export const cells: Show[] = [
   }, { steps: { 打开: props => (props.pickerShow = true) } }),
   ...inStates(CellInputDialog, '改一项', { '': { visible: false, title: '型号', value: 'T30S', placeholder: '请输入型号名称' } }, { steps: { 打开: props => (props.visible = true) } }),
   ...inStates(Popup, '短信验证', { '': { content: `验证码将发送到 ${long} 的手机 138****0002` } }, { steps: { 打开: props => (props.flag = true) } }),
+  ...inStates(TimeSelect, '日期', { 空: { cellName: '交货日期', star: true }, 月: { cellName: '出厂时间', cellData: '2024-05', month: true } }),
+  ...inStates(MessageBar, '提示条', {
+    说明: { text: '完成企业认证后，可获得认证企业身份，并使用企业展示、发布供应、查看采购需求等服务。' },
+    通过: { title: '企业已认证', text: '认证信息已通过审核，不可修改', look: 'is-passed' },
+    未通过: { title: '认证未通过', text: '营业执照照片模糊', look: 'is-refused' },
+  }, { on: undefined }),
+  ...inStates(FormSections, '长表单', {
+    填写: form(),
+    有误: form({ faults: { producer: '请选择生产商', price: '请输入价格', city_name: '请选择交货地' } }),
+    载入中: form({ start: { ...start, data: undefined, loading: true } }),
+    失败: form({ start: { ...start, data: undefined, failed: true, error: '网络出错' } }),
+  }, { on: undefined, slots: { own: ({ row }) => h(FormRow, { ...row, arrow: true, value: '岚海石化 757' }) } }),
 ].map(show => ({ on: 'rows', ...show }))

@@ -1,0 +1,57 @@
+type Key<F> = keyof F & string
+
+/** What every row of a form has. */
+interface Row<F> {
+  /** The field that holds the value. A check names its row by it. */
+  key: Key<F>
+  label: string
+  star?: boolean
+  /** Shown only then; what the field holds stays and is sent all the same. */
+  when?: (form: F) => boolean
+  /** Shown, but not to be changed. */
+  locked?: (form: F) => boolean
+  /** Takes a new value in place of a plain write: to refuse it, or to change more along with it. */
+  set?: (value: any, form: F) => unknown
+}
+
+/** One row of a form, written down as data. */
+export type Field<F> = Row<F> & (
+  /** `number` takes digits, `digit` a point too, with at most so many `decimals` after it. */
+  | { of: 'text', type?: 'text' | 'number' | 'digit' | 'tel', decimals?: number, max?: number, unit?: string, hint?: string, tip?: string, left?: (form: F) => unknown }
+  | { of: 'note', hint?: string }
+  /** One of a few texts, on a wheel or with all in sight; the field holds its position, counted from `first`. */
+  | { of: 'pick' | 'radio', options: readonly string[] | ((form: F) => readonly string[]), first?: number }
+  /** 1 or 0. */
+  | { of: 'switch' }
+  | { of: 'percent' }
+  /** A day as YYYY-MM-DD, or a month as YYYY-MM; none before `start`. */
+  | { of: 'date', month?: boolean, start?: string }
+  /** Something that another page picks and writes into the form. */
+  | { of: 'page', open: (form: F) => unknown, hint?: string }
+  /** An entry of the pick list, which can be cleared: the field holds its name, `id` its id. `set` gets the entry, or nothing. */
+  | { of: 'list', id?: Key<F>, choices?: () => Promise<object[]> }
+  /** Labels: the field holds their names, `display…` the text. `type` says which set is offered. */
+  | { of: 'labels', type: number | string }
+  /** Stored under the folder `box`. With `kinds` each picture bears one of these names. */
+  | { of: 'pictures', box: string, max?: number, kinds?: readonly string[] }
+  /** The delivery place, in the fields `s_…`, `city_…` and `area_…`. */
+  | { of: 'place' }
+  /** One of the member's contacts of this kind. */
+  | { of: 'contact', kind: number }
+  /** Only shown. */
+  | { of: 'fact', text: (form: F) => string | number }
+  /** The page draws it, in the slot named like the field. */
+  | { of: 'own' }
+)
+
+/** Rows that stand together on a card. */
+export interface Section<F> {
+  title?: string
+  fields: Field<F>[]
+  when?: (form: F) => boolean
+  /** Closed at first: the words that open and close it. */
+  folded?: [open: string, close: string]
+}
+
+/** What must not be, what to tell then, and the row that it is about. */
+export type Check<F> = [failed: unknown, text: string, key?: Key<F>]

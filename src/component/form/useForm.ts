@@ -1,0 +1,126 @@
+import { onLoad } from '@dcloudio/uni-app'
+import { computed, nextTick, reactive, ref, shallowRef } from 'vue'
+import { usePage } from '@/core/page'
+import { handBack, writeBelow } from '@/core/route'
+import { confirm, showInfo } from '@/utils/dialog'
+import { useAction, withLoading } from '@/utils/useAction'
+import { useIsHere } from '@/utils/useIsHere'
+import { type Loaded, useLoad } from '@/utils/useLoad'
+import type { Check } from './fields'
+import { goToRow } from './goToRow'
+
+type Query = Record<string, string | undefined>
+
+/** What a form says. */
+interface Words {
+  /** The window title, where it isn't always the same. */
+  title?: string
+  button?: string
+  /** Asked before a save. */
+  question?: [title: string, text: string]
+  /** Stands beside the loading mark. */
+  busy?: string
+}
+
+interface Options<F, R> {
+  /** The fields of an empty form. Picker pages write into them by name. */
+  blank: () => F
+  /** For a new record, and for a stored one where that differs. */
+  words: { add: Words, edit?: Words }
+  /** What the form needs before it shows: lists to pick from, values out of the query. */
+  prepare?: (form: F, query: Query) => unknown
+  /** Whether a stored record is changed; it is where the query has an `id`. */
+  edits?: (query: Query) => boolean
+  /** The stored record as the form's fields. */
+  read?: (query: Query, form: F) => Partial<F> | Promise<Partial<F>>
+  /** In their order: the first that fails is told. */
+  checks: (form: F) => Check<F>[]
+  /** `id` is empty for a new record. */
+  save?: (form: F, id: string) => Promise<R>
+  /** What follows a save: the fields with which the form goes on, or nothing to go back. */
+  next?: (reply: R, edits: boolean) => Partial<F> | void | Promise<Partial<F> | void>
+  /** Runs when a page above has changed what this one shows. */
+  reload?: (form: F) => unknown
+  /** Tells why a save failed. */
+  tell?: (text: string) => void
+  view?: NonNullable<Parameters<typeof usePage>[1]>['view']
+}
+
+export interface Form<F> {
+  fields: F
+  edits: boolean
+  words: Words
+  /** The loading of what the form starts from; without it there is nothing to save. */
+  start: Loaded<true>
+  /** By field, what is wrong with the rows; known once the form has been checked. */
+  faults: Partial<Record<string, string>>
+  /** The row that a check has just complained about. */
+  wrong: { key?: string }
+  /** True when all is well; else tells what isn't and goes there. */
+  check: () => boolean
+  submit: ReturnType<typeof useAction<[]>>
+}
+
+/** A form for a new record or for a stored one. It shows its fields when it has all it starts from, and keeps them when a save fails. */
+export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
+  const { blank, words, prepare, edits = ({ id }) => Boolean(id), read, checks, save, next, reload, tell, view } = options
+  const query = shallowRef<Query>({})
+  const isEdit = computed(() => edits(query.value))
+  const start = useLoad(async () => {
+    await prepare?.(fields, query.value)
+    if (isEdit.value) Object.assign(fields, await read?.(query.value, fields))
+    return true as const
+  })
+  // Whoever had to log in meanwhile finds what he typed; only what never came is asked for.
+  const fields = usePage(blank(), { reload: () => start.data ? reload?.(fields) : start.load(), view }) as F
+  const isHere = useIsHere()
+
+  const checked = ref(false)
+  const wrong = shallowRef<Form<F>['wrong']>({})
+  const faults = computed(() => {
+    const failed = checked.value ? checks(fields).filter(([failed, , key]) => failed && key) : []
+    return Object.fromEntries(failed.reverse().map(([, text, key]) => [key, text]))
+  })
+
+  const form = reactive({
+    fields,
+    edits: isEdit,
+    words: computed(() => (isEdit.value && words.edit) || words.add),
+    start,
+    faults,
+    wrong,
+    check,
+    submit: useAction(submit, tell),
+  }) as Form<F>
+  onLoad((given) => {
+    query.value = given ?? {}
+    if (form.words.title) uni.setNavigationBarTitle({ title: form.words.title })
+    start.load()
+  })
+  return form
+
+  function check() {
+    const fault = checks(fields).find(([failed]) => failed)
+    checked.value = Boolean(fault)
+    if (!fault) return true
+    const [, text, key] = fault
+    showInfo(text)
+    wrong.value = { key }
+    if (key) nextTick(() => goToRow(key))
+    return false
+  }
+
+  async function submit() {
+    if (!save || !start.data || !check()) return
+    const { question, busy } = form.words
+    if (question && !await confirm(...question)) return
+    const reply = await withLoading(save(fields, isEdit.value ? query.value.id ?? '' : ''), busy)
+    if (!isHere()) return
+    const following = await next?.(reply, isEdit.value)
+    if (!isHere()) return
+    if (!following) return handBack({ reload: true })
+    writeBelow({ reload: true })
+    Object.assign(fields, following)
+    uni.pageScrollTo({ scrollTop: 0 })
+  }
+}
