@@ -12,6 +12,6 @@ export const getLoginAes = (hex: string) => decipher(hex, loginKey, vector)
 export const aesFormBody = {
   data: (query: object) => ({ data: getAES(JSON.stringify(query)) }),
   shop: (query: object) => ({ data: shopAes(JSON.stringify(query)).toUpperCase() }),
-  /** For the older servlet, beside its `type`. */
-  sign: (params: object) => ({ sign: getAES(JSON.stringify({ ...params, timestamp: Math.floor(Date.now() / 1000) })) }),
+  /** For the older servlet, beside its `type`. Each operation wants its parameters in an order of its own, the time in seconds among them. */
+  sign: (params: (timestamp: number) => object) => ({ sign: getAES(JSON.stringify(params(Math.floor(Date.now() / 1000)))) }),
 }

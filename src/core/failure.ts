@@ -1,4 +1,4 @@
-/** Why something failed, in words for the person. An empty text: he has been told already. */
+/** Why something failed, in words for the person, where there are any. */
 export class Failure extends Error {
   constructor(message?: string | null, readonly code?: number) {
     super(message ?? '')
@@ -12,13 +12,23 @@ export class TakenElsewhere extends Failure {
   }
 }
 
-/** The text of whatever a request or the phone failed with. */
+/** Codes that say that the member may not see or do something. */
+export const isRefusal = (code: unknown) => code === 7008 || code === 8002
+
+/** Where JSON, a web page or the framework's own words begin. */
+const machineText = /\{"|\[[{"]|<[!/a-z]|\w+:fail/i
+
+/** What of a text is meant for the person: all that he reads is Chinese. */
+function plain(text: unknown) {
+  const words = String(text ?? '').split(machineText)[0]!.replace(/[\s:：]+$/, '')
+  return /[\u4E00-\u9FFF]/.test(words) ? words : ''
+}
+
+/** What the person is told of a failure: its own text, else what the caller says. Empty when he knows it already. */
 export function errorText(error: unknown, instead = ''): string {
-  if (error instanceof TakenElsewhere) return ''
-  const told = (typeof error === 'string' ? { msg: error } : error ?? {}) as { msg?: string, message?: string, errMsg?: string }
-  // A lost connection comes in the framework's own words.
-  const lost = told.errMsg?.startsWith('request:fail')
-  const text = told.msg || told.message || (lost ? instead || '网络出错' : told.errMsg)
-  // What stands between the app and a server that is down answers with a web page.
-  return !text || text.startsWith('<') ? instead : text
+  const { msg, message, errMsg, code } = (typeof error === 'string' ? { msg: error } : error ?? {}) as Partial<Record<string, unknown>>
+  const told = String(msg || message || errMsg || '')
+  const hasChangedHisMind = /:fail.*cancel/i.test(told)
+  if (error instanceof TakenElsewhere || hasChangedHisMind) return ''
+  return plain(told) || instead || (/^(request|uploadFile|downloadFile):fail/.test(told) ? '网络出错' : isRefusal(code) ? '您暂无权限' : '请求失败')
 }

@@ -2,7 +2,7 @@ import { fromWhere } from '@/platform/device'
 import { callNumber } from '@/platform/phone'
 import { appData } from './appData'
 import { newLogin } from './endpointBases'
-import { Failure, TakenElsewhere } from './failure'
+import { Failure, isRefusal, TakenElsewhere } from './failure'
 import { getFingerprint } from './fingerprintHelper'
 import { openPage, replacePage } from './route'
 import { requireLogin, sessionId } from './session'
@@ -19,14 +19,7 @@ export interface ServletReply<T = unknown> { success: string, desc?: string, dat
 export type Refused = 7008 | 8002
 export interface PageReply<T> { records: T[], total?: number, current?: number, pages?: number }
 
-export const refused = (reply: unknown): reply is Refused => reply === 7008 || reply === 8002
-
-/** For callers to whom a refusal is a failure like any other. */
-export async function granted<T>(asked: Promise<T | Refused>): Promise<T> {
-  const reply = await asked
-  if (refused(reply)) throw new Failure('您暂无查看权限', reply)
-  return reply as T
-}
+export const refused = (reply: unknown): reply is Refused => isRefusal(reply)
 
 export const commonHeaders = (): Headers => ({
   Authorization: sessionId(),
@@ -134,12 +127,15 @@ export async function requestGet<T>(url: string, data: object = {}) {
   return await send(url, data, 'GET', commonHeaders()) as ServletReply<T>
 }
 
-/** A client by path, for callers to whom a refusal is a failure like any other. */
-export const byPath = (request: typeof requestNew) => ({
-  get: <T>(path: string, query?: object) => granted(request<T>(newLogin + path, query)),
-  post: <T>(path: string, body?: object) => granted(request<T>(newLogin + path, body, 'POST')),
-  put: <T>(path: string, body?: object) => granted(request<T>(newLogin + path, body, 'PUT')),
-  delete: <T>(path: string, body?: object) => granted(request<T>(newLogin + path, body, 'DELETE')),
-})
+/** A client by path, for callers to whom a refusal is a failure like any other, with the server's text. */
+export function byPath(client: 'requestNew' | 'helpersNew') {
+  const by = (method: Method) => async <T>(path: string, data: object = {}, header: OwnHeaders = '') => {
+    const reply = await send(newLogin + path, data, method, header || commonHeaders()) as ApiReply
+    const code = Number(reply?.code)
+    if (isRefusal(code)) throw new Failure(reply.msg, code)
+    return answer(client, reply, data) as T
+  }
+  return { get: by('GET'), post: by('POST'), put: by('PUT'), delete: by('DELETE') }
+}
 /** How a page asks the API gateway, unless it needs a client's own answers. */
-export const gateway = byPath(requestNew)
+export const gateway = byPath('requestNew')

@@ -14,7 +14,7 @@ export async function requestNew<T>(url: string, data: object = {}, method: Meth
 }
 
 /** For the operations that need these answers; the usual one is `gateway` of `request`. */
-export const olderGateway = byPath(requestNew)
+export const olderGateway = byPath('helpersNew')
 
 export async function requestData<T>(path: string, data: object = {}, method: Method = 'GET', header: Headers | '' = '') {
   const anonymous = { ...headersWithoutFingerprint(), 'Authorization': '', 'content-type': 'application/json' }

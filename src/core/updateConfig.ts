@@ -1,5 +1,6 @@
 import { isIos } from '@/platform/device'
 import type { Installed } from '@/platform/updater'
+import { errorText } from './failure'
 import { olderGateway } from './requestHelpers'
 
 export interface NewestVersion { version: number, protoVersion: string, upgradeContent: string, updateType?: number, url: string }
@@ -15,10 +16,17 @@ export interface UpdateInfo {
 
 const updateTypes: Record<number, UpdateInfo['updateType']> = { 1: 'silent', 2: 'forcibly' }
 
-/** Asks for the newest version; only who asked himself is told that there is none. */
+/** Asks for the newest version; only who asked himself is told that there is none, or that the question failed. */
 async function getServerNo(installed: Installed, askedFromSettings = false, onNewVersion?: (info: UpdateInfo) => void) {
-  const newest = await olderGateway.post<NewestVersion | null>('/portal/appUpgradeConfig/getNewestVersion', { source: isIos() ? 2 : 1, appType: 0 }).catch(() => undefined)
-  if (newest === undefined) return
+  const tell = (title: string) => askedFromSettings && title && uni.showToast({ title, icon: 'none' })
+  let newest: NewestVersion | null
+  try {
+    newest = await olderGateway.post('/portal/appUpgradeConfig/getNewestVersion', { source: isIos() ? 2 : 1, appType: 0 })
+  }
+  catch (error) {
+    tell(errorText(error))
+    return
+  }
   if (newest && installed.versionCode < Number(newest.version)) {
     onNewVersion?.({
       versionCode: newest.version,
@@ -28,8 +36,8 @@ async function getServerNo(installed: Installed, askedFromSettings = false, onNe
       downloadUrl: newest.url,
     })
   }
-  else if (askedFromSettings) {
-    uni.showToast({ title: '暂无新版本', icon: 'none' })
+  else {
+    tell('暂无新版本')
   }
 }
 

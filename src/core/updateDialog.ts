@@ -3,7 +3,7 @@ import { type UpdateInfo, updateConfig } from './updateConfig'
 
 /** Looks for a new version and brings it onto the phone. */
 export async function checkUpdate(askedFromSettings = false) {
-  updateConfig.getServerNo(await installedVersion(), askedFromSettings, offer)
+  await updateConfig.getServerNo(await installedVersion(), askedFromSettings, offer)
 }
 
 async function offer({ updateType, versionName, versionInfo, downloadUrl }: UpdateInfo) {

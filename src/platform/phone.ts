@@ -1,8 +1,11 @@
 import { isAndroid } from './device'
 
-/** Calls a number; on Android the dialler opens with the number filled in. */
+let calledAt = 0
+
+/** Calls a number, once for a double tap; on Android the dialler opens with the number filled in. */
 export function callNumber(number: string | number) {
-  if (!number) return
+  if (!number || Date.now() - calledAt < 1000) return
+  calledAt = Date.now()
   // #ifdef APP-PLUS
   if (isAndroid()) return plus.runtime.openURL(`tel:${number}`)
   // #endif

@@ -7,6 +7,7 @@ export { buryPoint, statistics } from '@/core/usage'
 export { callNumber as phoneCall } from '@/platform/phone'
 export { getCardData } from './cardData'
 export { formatTime, getDate, getNowDate, getnowDate, getTimeDifference, monthLessTime } from './dates'
+export { getPinyinFirstLetter, groupByFirstLetter } from './pinyin'
 export { showInfo }
 
 /** A number as it was sent, with a comma between groups of three digits; no text for nothing and 0. `fmtInt` rounds, `fmtNum` keeps two decimals. */

@@ -30,6 +30,6 @@ it('says nothing when the person picks none', async () => {
 
 it('ends the loading mark of a card that could not be uploaded', async () => {
   vi.mocked(upload).mockRejectedValueOnce({ errMsg: 'uploadFile:fail' })
-  await expect(getCardData('/member/idCardAuth/imageA', 'get')).rejects.toThrow('上传图片失败: uploadFile:fail')
+  await expect(getCardData('/member/idCardAuth/imageA', 'get')).rejects.toThrow('上传图片失败: 网络出错')
   expect(hideLoading).toHaveBeenCalledOnce()
 })

@@ -16,7 +16,7 @@ interface PickOptions {
 /** Lets the person choose pictures and stores them; gives the addresses of those that were stored. */
 export async function pickAndUpload({ folder, count, loading = '上传中...', okText = '上传成功', failText = '上传失败', onStored }: PickOptions) {
   const pictures = await pickPictures({ count }).catch((error) => {
-    if (!/cancel/i.test(errorText(error))) showInfo('选择图片失败')
+    if (errorText(error)) showInfo('选择图片失败')
     return []
   })
   if (!pictures.length) return []

@@ -1,8 +1,11 @@
 import { ref } from 'vue'
 import { errorText, showInfo } from './dialog'
 
-/** Something a person sets off: a second tap while it runs does nothing, and a failure is told. */
-export function useAction<A extends unknown[]>(run: (...args: A) => Promise<unknown>, tell: (text: string) => void = showInfo) {
+/**
+ * Something a person sets off: a second tap while it runs does nothing, and a failure is told.
+ * `instead` is the text for a failure that has none of its own.
+ */
+export function useAction<A extends unknown[]>(run: (...args: A) => Promise<unknown>, tell: (text: string) => void = showInfo, instead = '') {
   const running = ref(false)
   async function act(...args: A) {
     if (running.value) return
@@ -11,7 +14,7 @@ export function useAction<A extends unknown[]>(run: (...args: A) => Promise<unkn
       await run(...args)
     }
     catch (error) {
-      tell(errorText(error) || errorText(error, '操作失败，请重试'))
+      tell(errorText(error, instead))
     }
     finally {
       running.value = false

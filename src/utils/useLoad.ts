@@ -12,8 +12,11 @@ export interface Loaded<T> {
   load: () => Promise<void>
 }
 
-/** One thing that a page shows. The newest load wins; a failed one is told and keeps what was there. */
-export function useLoad<T>(fetch: () => Promise<T>, tell: (text: string) => void = showInfo) {
+/**
+ * One thing that a page shows. The newest load wins; a failed one is told and keeps what was there.
+ * `instead` is the text for a failure that has none of its own.
+ */
+export function useLoad<T>(fetch: () => Promise<T>, tell: (text: string) => void = showInfo, instead = '') {
   let newest = 0
   let owner = ''
   const shown = reactive({ loading: false, failed: false, error: '', load }) as Loaded<T>
@@ -33,7 +36,7 @@ export function useLoad<T>(fetch: () => Promise<T>, tell: (text: string) => void
     }
     catch (error) {
       if (mine !== newest) return
-      Object.assign(shown, { failed: true, error: errorText(error) })
+      Object.assign(shown, { failed: true, error: errorText(error, instead) })
       tell(shown.error)
     }
     finally {
