@@ -1,12 +1,22 @@
 import { presetUni } from '@uni-helper/unocss-preset-uni'
 import { defineConfig, presetIcons } from 'unocss'
 
+const colors = { brand: '#2598df', up: '#e34d59', down: '#2ba471', muted: '#667283', page: '#f5f6f8', ink: '#1f2733' }
+
 /** True of a web view that is too old for `gap` between flex items: before Chrome 84 and iOS 14.5. */
 const withoutGap = '@supports not ((inset: 0) or (counter-set: a))'
 
 export default defineConfig({
   presets: [presetUni({ attributify: false }), presetIcons({ extraProperties: { 'display': 'inline-block', 'flex-shrink': '0' } })],
-  theme: { colors: { brand: '#2598df', up: '#e34d59', down: '#2ba471', muted: '#8a97a8', page: '#f5f6f8', ink: '#1f2733' } },
+  theme: { colors },
+  preflights: [{
+    // How every page begins. The control kit and the inputs take their colours from here too.
+    getCSS: () => `
+      :root { --brand: ${colors.brand}; --muted: ${colors.muted}; }
+      page { --wot-color-theme: var(--brand); background: ${colors.page}; font: 28rpx -apple-system, sans-serif; color: ${colors.ink}; }
+      .uni-input-placeholder, .uni-textarea-placeholder { color: var(--muted) !important; }
+    `,
+  }],
   rules: [
     // Distances in a flex box, with margins for older phones. An only child may stand before bare text.
     [/^gap-(x-)?(\d+rpx)$/, function* ([, x, size], { symbols }) {

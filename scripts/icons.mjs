@@ -4,10 +4,10 @@ import { Resvg } from '@resvg/resvg-js'
 
 const { icons } = JSON.parse(readFileSync('node_modules/@iconify-json/tabler/icons.json', 'utf8'))
 const drawn = {
-  hm: ['home', '#999999'], hmed: ['home-filled', '#2598df'],
-  news: ['news', '#999999'], news_ed: ['news', '#2598df'],
-  market: ['chart-line', '#999999'], marketed: ['chart-line', '#2598df'],
-  ab: ['user', '#999999'], abed: ['user-filled', '#2598df'],
+  hm: ['home', '#667283'], hmed: ['home-filled', '#2598df'],
+  news: ['news', '#667283'], news_ed: ['news', '#2598df'],
+  market: ['chart-line', '#667283'], marketed: ['chart-line', '#2598df'],
+  ab: ['user', '#667283'], abed: ['user-filled', '#2598df'],
   close_white: ['x', '#ffffff'], person: ['user-circle', '#2598df'],
 }
 for (const [file, [icon, colour]] of Object.entries(drawn)) {

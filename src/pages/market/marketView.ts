@@ -12,7 +12,7 @@ const quoteKeys = ['tradeNameId', 'manufacturerId', 'modelId', 'cityId', 'tradeN
 const entries = <T>(list: unknown) => (Array.isArray(list) ? list : []).filter(entry => entry != null) as T[]
 const joined = (...names: (string | null | undefined)[]) => names.filter(Boolean).join(' ')
 
-const colours = { up: '#e34d59', down: '#2ba471', flat: '#8a97a8' }
+const colours = { up: '#e34d59', down: '#2ba471', flat: 'var(--muted)' }
 
 export function percentText(value: Figure) {
   const percent = toNumber(value)

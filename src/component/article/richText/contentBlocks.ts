@@ -13,7 +13,7 @@ const styles: Record<string, string> = {
   ul: 'margin:0.9em 0;padding-left:1.4em',
   ol: 'margin:0.9em 0;padding-left:1.4em',
   figure: 'margin:0',
-  figcaption: 'color:#8a97a8;font-size:0.85em;text-align:center',
+  figcaption: 'color:var(--muted);font-size:0.85em;text-align:center',
   blockquote: 'margin:0.9em 0;padding:2px 12px;border-left:3px solid #2598df;color:#5c6b7c',
   a: 'color:#2598df',
   table: 'width:100%;border-collapse:collapse;font-size:14px;line-height:1.5',
