@@ -57,7 +57,7 @@ export const button = (page: Page, text: string) => page.locator('uni-button:vis
 export const answer = (page: Page, text = '确定') => page.locator('uni-modal:visible').getByText(text, { exact: true }).click()
 
 /** The row of a form that has this label. */
-export const row = (page: Page, label: string) => page.locator('.mx-28rpx:visible', { has: page.getByText(label, { exact: true }) })
+export const row = (page: Page, label: string) => page.locator('.form-row:visible', { has: page.getByText(label, { exact: true }) })
 
 export const newPhone = () => `19${String(Date.now()).slice(-5)}${String(Math.random()).slice(2, 6)}`
 
