@@ -6,8 +6,14 @@ const colors = { brand: '#2598df', up: '#e34d59', down: '#2ba471', muted: '#6672
 /** True of a web view that is too old for `gap` between flex items: before Chrome 84 and iOS 14.5. */
 const withoutGap = '@supports not ((inset: 0) or (counter-set: a))'
 
+/** Read once: left to itself the preset reads all icons anew for each that is asked for at the same time. */
+const tabler = import('@iconify-json/tabler').then(({ icons }) => icons)
+
 export default defineConfig({
-  presets: [presetUni({ attributify: false }), presetIcons({ extraProperties: { 'display': 'inline-block', 'flex-shrink': '0' } })],
+  presets: [
+    presetUni({ attributify: false }),
+    presetIcons({ collections: { tabler: () => tabler }, extraProperties: { 'display': 'inline-block', 'flex-shrink': '0' } }),
+  ],
   theme: { colors },
   preflights: [{
     // How every page begins. The control kit and the inputs take their colours from here too.

@@ -1,7 +1,7 @@
 // Checks the project's types. The control kit ships sources that are less strict than ours: only our own faults count.
 import { spawnSync } from 'node:child_process'
 
-const { stdout, stderr } = spawnSync('npx', ['vue-tsc', '--noEmit', '--pretty', 'false'], { encoding: 'utf8', maxBuffer: 1 << 28 })
+const { stdout, stderr } = spawnSync('npx', ['vue-tsc', '--noEmit', '--incremental', '--tsBuildInfoFile', 'node_modules/.cache/types.tsbuildinfo', '--pretty', 'false'], { encoding: 'utf8', maxBuffer: 1 << 28 })
 const faults = stdout.split('\n').filter(line => /^(src|service|test|scripts)\/|^error|^[\w.]+\.ts\(/.test(line))
 if (stderr.trim()) faults.push(stderr)
 console.log(faults.join('\n') || 'types: no faults')
