@@ -137,8 +137,8 @@ export function resource<T extends { id: number }>(seed: T[] = []) {
       if (!row) throw new Refusal(500, '记录不存在')
       return row
     },
-    /** Adds a record, or changes the one with its id. */
-    save(record: Partial<T>): T {
+    /** Adds a record, or changes the one with its id. It must be whole, so that no field is forgotten. */
+    save(record: Omit<T, 'id'> & { id?: number }): T {
       if (record.id) return Object.assign(this.find(record.id), record)
       const added = { ...record, id: Math.max(0, ...rows.map(row => row.id)) + 1 } as T
       rows.unshift(added)

@@ -1,8 +1,9 @@
-import { existsSync, readdirSync } from 'node:fs'
+import { readdirSync } from 'node:fs'
 import { serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { compress } from 'hono/compress'
+import { builds, isOutdated } from './builds'
 import { answerServlet, gateway } from './core'
 import { geocoderRoutes } from './geocoder'
 import { loginResult, members } from './members'
@@ -44,6 +45,8 @@ app.use('/*', serveStatic({ root: webBuild }))
 
 const port = Number(process.env.PORT) || 5180
 serve({ fetch: app.fetch, port, hostname: process.env.HOST ?? '127.0.0.1' }, () => {
-  if (!existsSync(`${webBuild}/index.html`)) console.log('The web build is missing: npm run build:h5')
+  const outdated = builds(webBuild).filter(isOutdated).map(({ script }) => `npm run ${script}`)
+  // A warning also shows in a run of the browser tests.
+  if (outdated.length) console.warn(`Missing or older than the sources; this makes them anew: ${outdated.join(' && ')}`)
   console.log(`岚禾通 http://127.0.0.1:${port}/`)
 })

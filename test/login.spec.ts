@@ -175,7 +175,6 @@ test('a member changes his phone number and his e-mail address', async ({ page }
   await field(page, '请输入新手机号码').fill(next)
   await page.getByText('获取验证码').click()
   await passCaptcha(page)
-  await page.getByText('获取验证码').click()
   await expect(page.getByText('59秒')).toBeVisible()
   await field(page, '请输入验证码').fill(await codeOf(page, next))
   await button(page, '确认').click()

@@ -97,7 +97,9 @@ test('a contact proves his name, with a captcha on the way to the code', async (
   const phone = '13800000013'
   await logIn(page, '13800000002')
   await page.route('**/sendMsg', route => route.fulfill({ json: { code: 3001, msg: '', data: null } }), { times: 1 })
-  await page.goto(`/#/packageUser/authent/authent?num=${phone}`)
+  await page.goto('/#/packageUser/contactmgr/contactmgr?type=3')
+  await expect(page.getByText('苏晓')).toBeVisible()
+  await page.getByText('实名认证').click()
   await fillSide(page, '头像面')
   await fillSide(page, '国徽面')
   await page.getByText('获取验证码').click()
@@ -107,4 +109,6 @@ test('a contact proves his name, with a captcha on the way to the code', async (
   await button(page, '提交认证').click()
   await answer(page)
   await expect(page.getByText('实名认证成功！')).toBeVisible()
+  await answer(page)
+  await expect(page.getByText('已认证')).toBeVisible()
 })

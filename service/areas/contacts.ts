@@ -18,11 +18,11 @@ const own = ({ me }: Asked, kind: string) => contacts.rows.filter(contact => con
 const ownOne = ({ me }: Asked, id: unknown) => contacts.find(contacts.find(id).memberId === me.id ? id : -1)
 
 function save(asked: Asked) {
-  const { id, linkman, phoneNumber, officeNumber, type, isDefault } = asked.body
-  const certification = id ? ownOne(asked, id).certification : 0
+  const contact: Contact = asked.body
+  const certification = contact.id ? ownOne(asked, contact.id).certification : 0
   // One default contact a kind.
-  if (Number(isDefault)) own(asked, String(type)).forEach(contact => (contact.isDefault = 0))
-  contacts.save({ id, linkman, phoneNumber, officeNumber, type: Number(type), isDefault: Number(isDefault) as 0 | 1, certification, memberId: asked.me.id })
+  if (contact.isDefault) own(asked, String(contact.type)).forEach(other => (other.isDefault = 0))
+  contacts.save({ ...contact, certification, memberId: asked.me.id })
 }
 
 /** The contact with this number has proved who he is. */

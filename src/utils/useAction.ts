@@ -1,26 +1,32 @@
 import { ref } from 'vue'
+import { TakenElsewhere } from '@/core/failure'
 import { errorText, showInfo } from './dialog'
 
 /**
  * Something a person sets off: a second tap while it runs does nothing, and a failure is told.
- * `instead` is the text for a failure that has none of its own.
+ * `instead` is the text for a failure that has none of its own. When a login or a captcha has come
+ * in between, `resume` takes it up again; without such an interruption it does nothing.
  */
 export function useAction<A extends unknown[]>(run: (...args: A) => Promise<unknown>, tell: (text: string) => void = showInfo, instead = '') {
   const running = ref(false)
+  let interrupted: A | undefined
   async function act(...args: A) {
     if (running.value) return
     running.value = true
+    interrupted = undefined
     try {
       await run(...args)
     }
     catch (error) {
+      if (error instanceof TakenElsewhere) interrupted = args
       tell(errorText(error, instead))
     }
     finally {
       running.value = false
     }
   }
-  return Object.assign(act, { running })
+  const resume = () => interrupted && act(...interrupted)
+  return Object.assign(act, { running, resume })
 }
 
 let shown = 0

@@ -83,7 +83,11 @@ export function useLogin() {
     if (!isHere()) return
     if (captchaFirst) openPage('packageUser/verifycode/verifycode', { code: 3 })
     else await doSendCode()
-  }, forgetCaptcha)
+  }, (text) => {
+    // Without a text a captcha is in front; the step goes on after it.
+    if (text) forgetCaptcha()
+    showInfo(text)
+  })
 
   async function doSendCode() {
     if (sms.counting) return
@@ -153,7 +157,7 @@ export function useLogin() {
 
   function handleOneClickLogin() {
     forgetCaptcha()
-    guard.start({ silent: true, onSuccess: result => loginSuccess(result, form.phone), onNeedBind: () => askForPhone('oneclick') })
+    guard.start({ silent: false, onSuccess: result => loginSuccess(result, form.phone), onNeedBind: () => askForPhone('oneclick') })
   }
 
   function askForPhone(way: string) {
