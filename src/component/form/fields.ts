@@ -28,8 +28,8 @@ export type Field<F> = Row<F> & (
   | { of: 'date', month?: boolean, start?: string }
   /** Something that another page picks and writes into the form. */
   | { of: 'page', open: (form: F) => unknown, hint?: string }
-  /** An entry of the pick list, which can be cleared: the field holds its name, `id` its id. `set` gets the entry, or nothing. */
-  | { of: 'list', id?: Key<F>, choices?: () => Promise<object[]> }
+  /** An entry of the pick list: the field holds its name, `id` its id. `set` gets the entry, or nothing when it is cleared; where it `stays`, it can only be replaced. */
+  | { of: 'list', id?: Key<F>, choices?: () => Promise<object[]>, stays?: boolean }
   /** Labels: the field holds their names, `display…` the text. `type` says which set is offered. */
   | { of: 'labels', type: number | string }
   /** Stored under the folder `box`. With `kinds` each picture bears one of these names. */

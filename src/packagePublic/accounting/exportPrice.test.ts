@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
-import { costsFault, defaults, type ExportCosts, exportPrice } from './exportPrice'
+import { firstError } from '@/utils/checkHelpers'
+import { costsChecks, defaults, type ExportCosts, exportPrice } from './exportPrice'
 
 const costs = (own: Partial<ExportCosts> = {}): ExportCosts =>
   ({ ...defaults, priceInput: '10000', weightInput: '25', ExchangeRate: '7', gzIndex: 0, insuranceIndex: 0, ...own })
@@ -31,5 +32,5 @@ it.each<[string, Partial<ExportCosts>]>([
   ['请填写汇率', { ExchangeRate: '' }],
   ['请填写退税服务费率', { trsFee: '' }],
 ])('says "%s" where the costs are %o', (text, own) => {
-  expect(costsFault(costs(own))).toBe(text)
+  expect(firstError(costsChecks(costs(own)))).toBe(text)
 })

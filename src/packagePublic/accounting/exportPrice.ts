@@ -1,4 +1,4 @@
-import { firstError } from '@/utils/checkHelpers'
+import type { Check } from '@/component/form/fields'
 
 /** THC by container size: 20 feet, 40 feet, 40 feet high. */
 export const thcFees = ['820', '1200', '1200']
@@ -53,18 +53,21 @@ const given = (value: string | number) => String(value).trim() === '' ? Number.N
 /** Drops the fraction, but not the last yuan to a rounding fault like 3999.9999999. */
 const whole = (value: number) => Math.trunc(Number(value.toFixed(6)))
 
-/** Why no price can be worked out; empty when it can. */
-export function costsFault(costs: ExportCosts) {
+/** What keeps a price from being worked out. */
+export function costsChecks(costs: ExportCosts): Check<ExportCosts>[] {
   const missing = (value: string | number) => !(given(value) >= 0)
-  return firstError([
-    [costs.priceInput === '' || costs.weightInput === '', '请填写含税报价、每柜装运重量'],
-    [missing(costs.priceInput), '含税报价有误，请重新填写'],
-    [!(given(costs.weightInput) > 0), '每柜装运重量须大于0'],
-    [!(given(costs.ExchangeRate) > 0), '请填写汇率'],
-    [missing(costs.VATrate) || missing(costs.TRrate), '请填写增值税率、退税率'],
-    [given(costs.TRrate) > 0 && missing(costs.trsFee), '请填写退税服务费率'],
-    [costs.insuranceIndex === 1 && 1.1 * amount(costs.insuranceRate) >= 100, '保险费率有误，请重新填写'],
-  ])
+  const incomplete = '请填写含税报价、每柜装运重量'
+  return [
+    [costs.priceInput === '', incomplete, 'priceInput'],
+    [costs.weightInput === '', incomplete, 'weightInput'],
+    [missing(costs.priceInput), '含税报价有误，请重新填写', 'priceInput'],
+    [!(given(costs.weightInput) > 0), '每柜装运重量须大于0', 'weightInput'],
+    [!(given(costs.ExchangeRate) > 0), '请填写汇率', 'ExchangeRate'],
+    [missing(costs.VATrate), '请填写增值税率、退税率', 'VATrate'],
+    [missing(costs.TRrate), '请填写增值税率、退税率', 'TRrate'],
+    [given(costs.TRrate) > 0 && missing(costs.trsFee), '请填写退税服务费率', 'trsFee'],
+    [costs.insuranceIndex === 1 && 1.1 * amount(costs.insuranceRate) >= 100, '保险费率有误，请重新填写', 'insuranceRate'],
+  ]
 }
 
 /** A domestic price with tax, carried through export to the FOB and CIF price a tonne. */
