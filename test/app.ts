@@ -56,6 +56,9 @@ export const button = (page: Page, text: string) => page.locator('uni-button:vis
 /** Answers the dialog that is open. */
 export const answer = (page: Page, text = '确定') => page.locator('uni-modal:visible').getByText(text, { exact: true }).click()
 
+/** What the app tells in passing; a form also says it at the row concerned. */
+export const toast = (page: Page) => page.locator('uni-toast')
+
 /** The row of a form that has this label. */
 export const row = (page: Page, label: string) => page.locator('.form-row:visible', { has: page.getByText(label, { exact: true }) })
 

@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test'
-import { answer, button, expect, logIn, row, test } from './app'
+import { answer, button, expect, logIn, row, test, toast } from './app'
 
 const input = (page: Page, label: string) => row(page, label).locator('input')
 const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
@@ -12,7 +12,9 @@ test('a member applies for a missing grade and finds his application', async ({ 
   await button(page, '新型号申请').click()
 
   await button(page, '提交申请').click()
-  for (const fault of ['请选择品名', '请选择制造商', '型号名称需至少2个字符', '请选择等级', '请上传带型号的包装图片', '请上传正面包装图片']) await expect(page.getByText(fault)).toBeVisible()
+  await expect(toast(page)).toHaveText('请选择品名')
+  const faults = { 品名: '请选择品名', 制造商: '请选择制造商', 型号: '型号名称需至少2个字符', 等级: '请选择等级', 带清晰型号包装图片: '请上传带型号的包装图片', 正面包装图片: '请上传正面包装图片' }
+  for (const [label, fault] of Object.entries(faults)) await expect(row(page, label)).toContainText(fault)
 
   for (const [list, choice] of [['品名', 'PC/ABS'], ['制造商', '禾丰化工'], ['等级', '阻燃级']] as const) {
     await tap(page, list)
@@ -49,7 +51,7 @@ test('the export price is worked out and needs all it is made of', async ({ page
   await input(page, '每柜装运重量').fill('25')
   await input(page, '含税报价').fill('10000')
   await button(page, '核算价格').click()
-  await expect(page.getByText('请填写汇率')).toBeVisible()
+  await expect(toast(page)).toHaveText('请填写汇率')
 
   await input(page, '汇率').fill('7')
   await button(page, '核算价格').click()

@@ -26,7 +26,7 @@ interface Options<F, R> {
   /** The fields of an empty form. Picker pages write into them by name. */
   blank: () => F
   /** For a new record, and for a stored one where that differs. */
-  words: { add: Words, edit?: Words }
+  words?: { add: Words, edit?: Words }
   /** What the form needs before it shows: lists to pick from, values out of the query. */
   prepare?: (form: F, query: Query) => unknown
   /** Whether a stored record is changed; it is where the query has an `id`. */
@@ -63,7 +63,7 @@ export interface Form<F> {
 
 /** A form for a new record or for a stored one. It shows its fields when it has all it starts from, and keeps them when a save fails. */
 export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
-  const { blank, words, prepare, edits = ({ id }) => Boolean(id), read, checks, save, next, reload, tell, view } = options
+  const { blank, words = { add: {} }, prepare, edits = ({ id }) => Boolean(id), read, checks, save, next, reload, tell, view } = options
   const query = shallowRef<Query>({})
   const isEdit = computed(() => edits(query.value))
   const start = useLoad(async () => {
