@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { answer, becomes, button, codeOf, expect, logIn, newMember, passCaptcha, row, stored, test } from './app'
+import { answer, becomes, button, codeOf, expect, logIn, newMember, passCaptcha, row, stored, test, toast } from './app'
 
 const route = '/#/packageUser/memberInfo/index'
 const readable = 'src/static/images/qrcode.jpg'
@@ -28,7 +28,7 @@ test('an employee hands in his qualification, also after an interruption', async
   await logIn(page, await newMember(page))
   await page.goto(route)
   await button(page, '提交审核').click()
-  await expect(page.getByText('请上传身份证头像面')).toBeVisible()
+  await expect(toast(page)).toHaveText('请上传身份证头像面')
 
   await choose(page, tooSmall, () => page.getByLabel('上传头像面').click())
   await expect(page.getByText('未能识别身份证信息')).toBeVisible()
@@ -77,7 +77,8 @@ test('a legal person is checked by SMS; a wrong name fails', async ({ page }) =>
   await button(page, '提交验证').click()
   await expect(page.getByText('已验证')).toBeVisible()
   await button(page, '提交审核').click()
-  await expect(page.getByText('请上传企业铺面/门头照片')).toBeVisible()
+  await expect(toast(page)).toHaveText('请上传企业铺面/门头照片')
+  await expect(row(page, '铺面/门头照片')).toBeInViewport()
 })
 
 test('a draft is not for the next member on the same phone', async ({ page }) => {

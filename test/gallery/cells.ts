@@ -50,8 +50,9 @@ const sections: Section<typeof blank>[] = [
   ] },
   { title: '更多信息', folded: ['展开', '收起'], fields: [{ of: 'note', label: '更多描述', key: 'note' }] },
 ]
+const faults: Record<string, string> = { producer: '请选择生产商', price: '请输入价格', city_name: '请选择交货地' }
 const start = { data: true, loading: false, failed: false, error: '', load() {} }
-const form = (own: object = {}) => ({ of: reactive({ fields: { ...blank }, start, faults: {}, wrong: {}, ...own }), sections })
+const form = (own: object = {}) => ({ of: reactive({ fields: { ...blank }, start, row: () => ({}), wrong: {}, ...own }), sections })
 
 export const cells: Show[] = [
   ...inStates(FormRow, '行', {
@@ -102,7 +103,7 @@ export const cells: Show[] = [
   }, { on: undefined }),
   ...inStates(FormSections, '长表单', {
     填写: form(),
-    有误: form({ faults: { producer: '请选择生产商', price: '请输入价格', city_name: '请选择交货地' } }),
+    有误: form({ row: (key: string) => ({ error: faults[key] }) }),
     载入中: form({ start: { ...start, data: undefined, loading: true } }),
     失败: form({ start: { ...start, data: undefined, failed: true, error: '网络出错' } }),
   }, { on: undefined, slots: { own: ({ row }) => h(FormRow, { ...row, arrow: true, value: '岚海石化 757' }) } }),

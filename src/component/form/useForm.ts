@@ -1,5 +1,5 @@
 import { onLoad } from '@dcloudio/uni-app'
-import { computed, nextTick, reactive, ref, shallowRef } from 'vue'
+import { computed, nextTick, reactive, ref, shallowRef, watch } from 'vue'
 import { usePage } from '@/core/page'
 import { handBack, writeBelow } from '@/core/route'
 import { confirm, showInfo } from '@/utils/dialog'
@@ -7,7 +7,8 @@ import { useAction, withLoading } from '@/utils/useAction'
 import { useIsHere } from '@/utils/useIsHere'
 import { type Loaded, useLoad } from '@/utils/useLoad'
 import type { Check } from './fields'
-import { goToRow } from './goToRow'
+import { goToRow, rowId } from './goToRow'
+import { type Draft, useDraft } from './useDraft'
 
 type Query = Record<string, string | undefined>
 
@@ -41,8 +42,11 @@ interface Options<F, R> {
   next?: (reply: R, edits: boolean) => Partial<F> | void | Promise<Partial<F> | void>
   /** Runs when a page above has changed what this one shows. */
   reload?: (form: F) => unknown
-  /** Tells why a save failed. */
+  /** Keeps what wasn't saved for the next time. */
+  draft?: Draft<F>
+  /** Tells why a save failed; `failed` is the text for a failure that has none of its own. */
   tell?: (text: string) => void
+  failed?: string
   view?: NonNullable<Parameters<typeof usePage>[1]>['view']
 }
 
@@ -52,8 +56,8 @@ export interface Form<F> {
   words: Words
   /** The loading of what the form starts from; without it there is nothing to save. */
   start: Loaded<true>
-  /** By field, what is wrong with the rows; known once the form has been checked. */
-  faults: Partial<Record<string, string>>
+  /** What the row of a field has: its place on the screen, and once the form has been checked what is wrong with it. */
+  row: (key: keyof F & string) => { id: string, error?: string }
   /** The row that a check has just complained about. */
   wrong: { key?: string }
   /** True when all is well; else tells what isn't and goes there. */
@@ -63,7 +67,7 @@ export interface Form<F> {
 
 /** A form for a new record or for a stored one. It shows its fields when it has all it starts from, and keeps them when a save fails. */
 export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
-  const { blank, words = { add: {} }, prepare, edits = ({ id }) => Boolean(id), read, checks, save, next, reload, tell, view } = options
+  const { blank, words = { add: {} }, prepare, edits = ({ id }) => Boolean(id), read, checks, save, next, reload, draft, tell, failed, view } = options
   const query = shallowRef<Query>({})
   const isEdit = computed(() => edits(query.value))
   const start = useLoad(async () => {
@@ -75,11 +79,14 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
   const fields = usePage(blank(), { reload: () => start.data ? reload?.(fields) : start.load(), view }) as F
   const isHere = useIsHere()
 
+  const kept = draft && useDraft(fields, draft)
+  watch(() => start.data, () => kept?.offer())
+
   const checked = ref(false)
   const wrong = shallowRef<Form<F>['wrong']>({})
   const faults = computed(() => {
-    const failed = checked.value ? checks(fields).filter(([failed, , key]) => failed && key) : []
-    return Object.fromEntries(failed.reverse().map(([, text, key]) => [key, text]))
+    const found = checked.value ? checks(fields).filter(([failed, , key]) => failed && key) : []
+    return Object.fromEntries(found.reverse().map(([, text, key]) => [key, text])) as Record<string, string | undefined>
   })
 
   const form = reactive({
@@ -87,10 +94,10 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
     edits: isEdit,
     words: computed(() => (isEdit.value && words.edit) || words.add),
     start,
-    faults,
+    row: (key: string) => ({ id: rowId(key), error: faults.value[key] }),
     wrong,
     check,
-    submit: useAction(submit, tell),
+    submit: useAction(submit, tell, failed),
   }) as Form<F>
   onLoad((given) => {
     query.value = given ?? {}
@@ -115,12 +122,14 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
     const { question, busy } = form.words
     if (question && !await confirm(...question)) return
     const reply = await withLoading(save(fields, isEdit.value ? query.value.id ?? '' : ''), busy)
+    kept?.settle()
     if (!isHere()) return
     const following = await next?.(reply, isEdit.value)
     if (!isHere()) return
     if (!following) return handBack({ reload: true })
     writeBelow({ reload: true })
     Object.assign(fields, following)
+    kept?.settle()
     uni.pageScrollTo({ scrollTop: 0 })
   }
 }

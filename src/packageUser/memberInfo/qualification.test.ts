@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
-import { handedIn, nextStep, qualificationOf, sectionsOf, submitFault } from './qualification'
+import { firstError } from '@/utils/checkHelpers'
+import { checks, handedIn, nextStep, qualificationOf, sectionsOf } from './qualification'
 
 const record = {
   idCardFront: 'a.jpg',
@@ -41,13 +42,13 @@ describe('submitting', () => {
     [{ memberIdentity: 1, legalStatus: 1, letterOssUrl: '' }, ''],
     [{ letterOssUrl: '', promiseOssUrl: '' }, '请上传电商经理企业授权书'],
   ] as const)('with %j says "%s"', (fields, fault) => {
-    expect(submitFault({ ...full, ...fields }, sections([0, 0, 0]))).toBe(fault)
+    expect(firstError(checks({ ...full, ...fields }, sections([0, 0, 0])))).toBe(fault)
   })
 
   it('neither checks nor changes what is locked', () => {
     const restored = { ...full, name: '', letterOssUrl: '', storefrontAuthOssUrl: 'new.jpg', promiseOssUrl: 'new.jpg' }
     const locked = sections([2, 1, 3])
-    expect(submitFault(restored, locked)).toBe('')
+    expect(firstError(checks(restored, locked))).toBe('')
     expect(handedIn(restored, full, locked)).toEqual({ ...record, memberIdentity: 0, packageAuthUrl: 'new.jpg' })
   })
 })

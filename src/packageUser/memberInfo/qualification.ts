@@ -1,4 +1,5 @@
 // @unocss-include: class names stand here.
+import type { Check } from '@/component/form/fields'
 import { firstError } from '@/utils/checkHelpers'
 import type { HandedIn, MemberAuthsInfo } from '../api/qualification'
 
@@ -99,12 +100,12 @@ export function nextStep(sections: Sections): 'open' | 'submit' | 'wait' {
   return codes.some(code => code === 0 || code === 3) ? 'submit' : 'wait'
 }
 
-/** The checks that the form and the check of the legal person have in common. */
-const cardChecks = (form: Qualification, noNumber: string): [unknown, string][] => [
-  [!form.idCardFront, '请上传身份证头像面'],
-  [!form.idCardReverse, '请上传身份证国徽面'],
-  [!form.name, '请输入姓名'],
-  [!form.idCard, noNumber],
+/** The checks that the form and the check of the legal person have in common. Both sides of the card stand in one row. */
+const cardChecks = (form: Qualification, noNumber: string): Check<Qualification>[] => [
+  [!form.idCardFront, '请上传身份证头像面', 'idCardFront'],
+  [!form.idCardReverse, '请上传身份证国徽面', 'idCardFront'],
+  [!form.name, '请输入姓名', 'name'],
+  [!form.idCard, noNumber, 'idCard'],
 ]
 
 export const legalFault = (form: Qualification, code: string) => firstError([
@@ -113,18 +114,24 @@ export const legalFault = (form: Qualification, code: string) => firstError([
   ...cardChecks(form, '请输入身份证号'),
 ])
 
-export function submitFault(form: Qualification, { linkman, storefront, package: promise }: Sections) {
-  const managerChecks: [unknown, string][] = [
+export function checks(form: Qualification, { linkman, storefront, package: promise }: Sections): Check<Qualification>[] {
+  const managerChecks: Check<Qualification>[] = [
     ...cardChecks(form, '请输入身份证号码'),
-    [!form.validDate || !form.endIdCardExpireDate, '请选择有效期'],
-    [form.memberIdentity === 1 && form.legalStatus !== 1, '请先完成法人验证'],
-    [form.memberIdentity === 0 && !form.letterOssUrl, '请上传电商经理企业授权书'],
+    [!form.validDate || !form.endIdCardExpireDate, '请选择有效期', 'validDate'],
+    [form.memberIdentity === 1 && form.legalStatus !== 1, '请先完成法人验证', 'legalStatus'],
+    [form.memberIdentity === 0 && !form.letterOssUrl, '请上传电商经理企业授权书', 'letterOssUrl'],
   ]
-  return firstError([
+  return [
     ...linkman.locked ? [] : managerChecks,
-    [!storefront.locked && !form.storefrontAuthOssUrl, '请上传企业铺面/门头照片'],
-    [!promise.locked && !form.promiseOssUrl, '请上传原厂原包承诺书'],
-  ])
+    [!storefront.locked && !form.storefrontAuthOssUrl, '请上传企业铺面/门头照片', 'storefrontAuthOssUrl'],
+    [!promise.locked && !form.promiseOssUrl, '请上传原厂原包承诺书', 'promiseOssUrl'],
+  ]
+}
+
+/** A draft as the form takes it back: a picture whose upload never finished is lost. */
+export function restored(draft: Partial<Qualification>) {
+  for (const { shown, stored } of Object.values(uploads)) if (shown in draft) draft[shown] = pictures(draft[stored])
+  return draft
 }
 
 /** A restored draft may differ from what was approved meanwhile: locked sections go back as they came. */

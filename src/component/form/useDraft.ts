@@ -1,0 +1,65 @@
+import { watch } from 'vue'
+import { userId } from '@/core/session'
+import { confirm } from '@/utils/dialog'
+
+export interface Draft<F> {
+  /** Under which it is kept on the phone. */
+  key: string
+  /** Asks whether the member goes on with it. */
+  question: string
+  /** The button that drops it. */
+  no: string
+  /** What of the kept fields the form takes back. */
+  restore?: (kept: Partial<F>) => Partial<F>
+}
+
+/** Keeps what a member has changed in a form and not handed in. It is his alone: the next member on the phone finds nothing of it. */
+export function useDraft<F extends object>(fields: F, { key, question, no, restore = kept => kept }: Draft<F>) {
+  const ownerKey = `${key}_owner`
+  let owner = ''
+  /** What the server has, each field as JSON; unknown until the member has answered. */
+  let stored: Record<string, string> | undefined
+
+  const isMine = () => owner !== '' && owner === userId()
+  const written = () => Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)]))
+  watch(fields, () => stored && keep(stored), { deep: true })
+  return { offer, settle }
+
+  /** To be called when the form has its record. */
+  async function offer() {
+    owner = userId()
+    const loaded = written()
+    const kept = read()
+    if (kept && await confirm('提示', question, { ok: '继续填写', cancel: no })) Object.assign(fields, restore(kept))
+    stored = loaded
+    keep(loaded)
+  }
+
+  /** What stands in the form now has been handed in. */
+  function settle() {
+    stored = written()
+    keep(stored)
+  }
+
+  function read(): Partial<F> | undefined {
+    if (!isMine()) return
+    if (uni.getStorageSync(ownerKey) !== owner) drop()
+    return uni.getStorageSync(key) || undefined
+  }
+
+  function keep(stored: Record<string, string>) {
+    if (!isMine()) return
+    const changes = Object.entries(fields).filter(([name, value]) => JSON.stringify(value) !== stored[name])
+    if (!changes.length) return drop()
+    try {
+      uni.setStorageSync(ownerKey, owner)
+      uni.setStorageSync(key, Object.fromEntries(changes))
+    }
+    catch { /* The phone is full: the form works without a draft. */ }
+  }
+
+  function drop() {
+    uni.removeStorageSync(key)
+    uni.removeStorageSync(ownerKey)
+  }
+}
