@@ -51,6 +51,8 @@ const ownKeyboard: Plugin = {
 export default defineConfig(async () => ({
   resolve: { alias: { '@': src } },
   build: { target: ['es2019', 'chrome70', 'safari13'] },
+  // Bundled beforehand, its shared part would be another than the one that the component uses.
+  optimizeDeps: { exclude: ['uni-echarts', 'uni-echarts/shared'], include: ['echarts/charts', 'echarts/components', 'echarts/core', 'echarts/renderers'] },
   css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
   // `npm run dev` beside `npm run serve`
   server: {

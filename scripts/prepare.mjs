@@ -20,16 +20,16 @@ function onPath(names) {
   }
 }
 
-/** A Chromium to test with: the one set in CHROMIUM, one on the PATH, or a new one. */
+/** A Chromium to test with: the one set in CHROMIUM, one on the PATH, or a new one. The headless shell is by far the lightest. */
 export async function findBrowser() {
-  const found = () => process.env.CHROMIUM ?? onPath(['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'])
+  const found = () => process.env.CHROMIUM ?? onPath(['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'])
   if (found()) return found()
   const { chromium } = await import('@playwright/test')
   if (existsSync(chromium.executablePath())) return chromium.executablePath()
   console.log('No browser found, installing one …')
   if (process.getuid?.() === 0 && onPath(['apt-get'])) {
     run('apt-get', ['update', '-qq'])
-    run('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk'], { stdio: ['ignore', 'ignore', 'inherit'] })
+    run('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell', 'fonts-noto-cjk'], { stdio: ['ignore', 'ignore', 'inherit'] })
   }
   if (found()) return found()
   if (run('npx', ['playwright', 'install', 'chromium'])) return chromium.executablePath()
