@@ -1,12 +1,23 @@
 import { readFileSync } from 'node:fs'
-import { expect, logIn, test } from './app'
+import type { Page } from '@playwright/test'
+import { becomes, expect, logIn, test } from './app'
 
-interface Page { path: string }
-const { pages, subPackages } = JSON.parse(readFileSync('src/pages.json', 'utf8')) as { pages: Page[], subPackages: { root: string, pages: Page[] }[] }
+interface Entry { path: string }
+interface Registry { pages: Entry[], subPackages: { root: string, pages: Entry[] }[], tabBar: { list: { pagePath: string }[] } }
+const { pages, subPackages, tabBar } = JSON.parse(readFileSync('src/pages.json', 'utf8')) as Registry
 const packages = [
   { root: 'pages', routes: pages.map(({ path }) => path) },
   ...subPackages.map(({ root, pages }) => ({ root, routes: pages.map(({ path }) => `${root}/${path}`) })),
 ]
+const tabs = tabBar.list.map(({ pagePath }) => pagePath)
+
+/** What a member has opened closes when another has logged in. */
+async function closesForTheNext(page: Page, route: string) {
+  await becomes(page, '13800000003')
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(page, `${route} stays open for another member: does it call usePage?`).toHaveURL(/userCenter/)
+  await becomes(page, '13800000002')
+}
 
 // The fixture fails on any script error and on any call to an outside host.
 for (const { root, routes } of packages) {
@@ -19,6 +30,7 @@ for (const { root, routes } of packages) {
         await page.goto(`/?${route}#/${route}`)
         await expect(page.locator('uni-page-body').last(), route).toBeAttached()
         await page.waitForLoadState('networkidle')
+        if (who === 'a member' && !tabs.includes(route)) await closesForTheNext(page, route)
       }
     })
   }

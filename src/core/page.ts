@@ -26,11 +26,7 @@ export function usePage<T extends object>(initial: T, { reload, view }: PageOpti
   states.set(getCurrentInstance()!.proxy!, page as Fields)
   onShow(arrive)
   onShow(tellScroll)
-  closeForOthers()
-  if (reload) {
-    reloadInNewSession(page)
-    reloadWhen(page, 'reload', reload)
-  }
+  followSession(page, reload)
   if (view !== false) {
     onLoad(() => {
       const { route = '' } = getCurrentPages().at(-1) ?? {}
@@ -41,33 +37,21 @@ export function usePage<T extends object>(initial: T, { reload, view }: PageOpti
   return page
 }
 
-const onTab = () => isTab(getCurrentPages().at(-1)?.route ?? '')
-
-/** A page that one member has opened closes when another has logged in above it. Tabs stay open and load anew. */
-function closeForOthers() {
-  let owner = userId()
+/**
+ * In another session more may be open to the person, or less: the page loads anew.
+ * What one member has opened closes when another has logged in above it; tabs stay open.
+ */
+function followSession(page: { reload?: boolean }, reload?: () => unknown) {
+  let [owner, session] = [userId(), sessionId()]
   onShow(() => {
+    const onTab = isTab(getCurrentPages().at(-1)?.route ?? '')
     owner ||= userId()
-    if (userId() && userId() !== owner && !onTab()) uni.switchTab({ url: '/pages/userCenter/index' })
-  })
-}
-
-/** In another session more may be open to the person, or less. */
-function reloadInNewSession(page: { reload?: boolean }) {
-  let session = sessionId()
-  onShow(() => {
-    // A page for members would only ask the visitor for the login that he has just declined.
-    if (session === sessionId() || !(sessionId() || onTab())) return
+    if (userId() && userId() !== owner && !onTab) return uni.switchTab({ url: '/pages/userCenter/index' })
+    // A page for members would only ask a visitor for the login that he has just declined.
+    const isNewSession = session !== sessionId() && (sessionId() !== '' || onTab)
+    if (!reload || !(page.reload || isNewSession)) return
+    page.reload = false
     session = sessionId()
-    page.reload = true
-  })
-}
-
-/** Runs `reload` once when the page is shown after another page has set its `flag`. */
-export function reloadWhen<T extends object>(page: T, flag: keyof T, reload: () => unknown) {
-  onShow(() => {
-    if (!page[flag]) return
-    page[flag] = false as T[keyof T]
     reload()
   })
 }
