@@ -14,6 +14,8 @@ test('the filter bar reports every choice, and resets in silence', async ({ page
   await tap('品名')
   await tap('ABS')
   await tap('制造商')
+  // Of thousands of options only some are drawn.
+  expect(await shown.getByText(/^第\d+化工$/).count()).toBeLessThan(60)
   await tap('岚海石化')
   await expect(told).toHaveText('filter-change {"tradeName":2,"manufacturer":1}')
   await tap('岚海石化')

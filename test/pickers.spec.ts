@@ -141,6 +141,20 @@ test('labels are chosen, found and added', async ({ page }) => {
   expect(await form.told()).toEqual({ cltx: ['耐 50%', '高流动', '超耐刮'], displayCltx: '耐 50%；高流动；超耐刮' })
 })
 
+test('the second tap on a picked row does nothing in the form below', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packagePublic/applyModel/index')
+  const { x, y } = (await page.getByText('等级', { exact: true }).boundingBox())!
+  await page.getByText('制造商', { exact: true }).click()
+  await expect(page.getByText('岚海石化')).toBeVisible()
+  await page.waitForTimeout(400)
+  await page.touchscreen.tap(x, y)
+  await expect(page.getByText('提交申请')).toBeVisible()
+  await page.touchscreen.tap(x, y)
+  await page.waitForTimeout(500)
+  await expect(page).toHaveURL(/applyModel/)
+})
+
 test('a long list is searched in names and descriptions, and remembers what was picked', async ({ page }) => {
   const data = JSON.stringify([...Array.from({ length: 64 }, (_, at) => ({ id: at, name: `品名${at}` })), { id: 99, name: '尼龙', desc: 'pa66 30%GF' }])
   const form = await openPicker(page, 'packagePublic/indexList/index', { name: '品名', data })

@@ -24,12 +24,15 @@ test('from the market to a supplier on the phone', async ({ page }) => {
   const dearest = await prices(page)
   expect(dearest).toEqual(descending(dearest))
 
-  // The record tells of the quote that was tapped: its page shows the same price.
+  // The record tells of the quote that was tapped: its page shows the same price. A double tap calls once.
+  const calls: string[] = []
+  page.on('request', request => /^tel:|getMemberContactInformation/.test(request.url()) && calls.push(request.url()))
   const [contact] = await Promise.all([
     page.waitForRequest(/getMemberContactInformation/),
     page.waitForRequest(/^tel:139\d{8}$/),
-    rows(page).nth(2).locator('.i-tabler-phone-filled').click(),
+    rows(page).nth(2).locator('.i-tabler-phone-filled').dblclick(),
   ])
+  expect(calls).toHaveLength(2)
   const { priceId, ...asked } = plain(contact.postDataJSON())
   expect(asked).toMatchObject({ clientSide: 4, type: 0 })
   const { data } = await (await page.request.get(`/gateway/portal/chinaPrice/m/getChinaPriceDetails/${priceId}`)).json()
@@ -55,6 +58,39 @@ test('a grade with 5,000 quotes draws those near the screen', async ({ page }) =
   await button(page, '确定').click()
   await expect(rows(page).first()).toBeInViewport()
   for (const row of await rows(page).all()) await expect(row).toContainText(/宁波.*探/)
+})
+
+test('what is chosen while the quotes load is done when they are there', async ({ page }) => {
+  let answer = () => {}
+  await page.route('**/getChinaPriceDetailsListApp', async (route) => {
+    await new Promise<void>(done => (answer = done))
+    await route.continue()
+  })
+  const asked = page.waitForRequest('**/getChinaPriceDetailsListApp')
+  await openQuotes(page, grade)
+  await asked
+  await page.getByText('筛选', { exact: true }).click()
+  await page.getByText('含税', { exact: true }).click()
+  await button(page, '确定').click()
+  await page.getByText('价格', { exact: true }).click()
+  answer()
+  await expect(rows(page).first()).toBeVisible()
+  const shown = await prices(page)
+  expect(shown).toEqual(descending(shown))
+  expect(await rows(page).locator('[style*="pj.png"]').count()).toBe(shown.length)
+})
+
+test('a grade without a market has no quotes, and its list can be left after the browser has loaded it anew', async ({ page }) => {
+  await openQuotes(page, { ...grade, typeId: undefined })
+  await page.getByText('筛选', { exact: true }).click()
+  await button(page, '重置').click()
+  await button(page, '确定').click()
+  await expect(page.getByText('抱歉！暂无相关数据')).toBeVisible()
+
+  await page.goto('/#/pages/gyList/gyList')
+  await page.reload()
+  await button(page, '返回首页').click()
+  await expect(page).toHaveURL(/#\/$|pages\/index/)
 })
 
 test('a quote leads back to its place in the list', async ({ page }) => {

@@ -1,5 +1,6 @@
 import { queryValue } from '@/platform/query'
 import { isTab } from '@/platform/registry'
+import { dropSecondTap } from '@/platform/secondTap'
 
 export type Query = Record<string, string | number | boolean | undefined>
 export interface PageVm { setData: (fields: Record<string, unknown>, done?: () => void) => void }
@@ -21,6 +22,7 @@ export function isLeaving() {
   const page = getCurrentPages().at(-1)
   if (page && page === left.page && Date.now() - left.at < 500) return true
   left = { page, at: Date.now() }
+  dropSecondTap()
   return false
 }
 
@@ -38,9 +40,10 @@ export function openPage(route: string, query: Query = {}, params?: object) {
 
 interface OpenedPage { getOpenerEventChannel?: () => { once: (name: string, take: (params: any) => void) => void } | undefined }
 
-/** What `openPage` has sent to this page beside its query. */
+/** Takes what `openPage` has sent to this page beside its query. False where nothing can come: a browser that loads anew keeps only the page on top. */
 export function onParams<T extends object>(page: object, take: (params: T) => void) {
   (page as OpenedPage).getOpenerEventChannel?.()?.once('params', take)
+  return getCurrentPages().length > 1
 }
 
 export function replacePage(route: string, query: Query = {}) {

@@ -14,7 +14,7 @@ export const filters = [
     '': {
       filterItems: [
         { key: 'tradeName', label: '品名', options: options('PP', 'ABS', 'PC/ABS') },
-        { key: 'manufacturer', label: '制造商', options: options('岚海石化', '华东区瑞禾工程塑料科技发展（集团）有限公司', ...Array.from({ length: 30 }, (_, n) => `第${n + 1}化工`)) },
+        { key: 'manufacturer', label: '制造商', options: options('岚海石化', '华东区瑞禾工程塑料科技发展（集团）有限公司', ...Array.from({ length: 3000 }, (_, n) => `第${n + 1}化工`)) },
         { key: 'cityName', label: '地区', customType: 'region' },
         { key: 'other', label: '筛选' },
       ],

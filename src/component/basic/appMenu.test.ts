@@ -1,6 +1,8 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { installFakeUni } from '../../../test/fakeUni'
 import { menuPicUrl, openMenuPath } from './appMenu'
+
+vi.mock('@/platform/secondTap', () => ({ dropSecondTap: () => {} }))
 
 it.each([
   [undefined, ''], [' null ', ''],

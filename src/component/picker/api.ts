@@ -1,16 +1,22 @@
 import { baseUrl } from '@/core/endpointBases'
 import { Failure } from '@/core/failure'
 import { gateway, requestGet, send, type ServletReply } from '@/core/request'
-import * as helpers from '@/core/requestHelpers'
+import { olderGateway } from '@/core/requestHelpers'
 import { requireLogin, sessionId, userId } from '@/core/session'
 import { showInfo } from '@/utils/dialog'
+import { recordsOf } from '@/utils/records'
 import { withLoading } from '@/utils/useAction'
 
 /** Anything that is picked by its name. */
 export interface Named { id: number | string, name: string }
 type Id = number | string | undefined
 
-const list = async (path: string, query?: object) => await gateway.get<Named[] | null>(path, query) ?? []
+/** What can be picked of a reply: the records that bear a name. */
+const named = (reply: unknown) => recordsOf<Named>(reply)
+  .map(row => ({ ...row, name: String(row.name ?? '') }))
+  .filter(({ name }) => name.trim())
+
+const list = async (path: string, query?: object) => named(await gateway.get(path, query))
 
 export const getAdditiveProducers = (additiveClass: Id) => list(`/portal/adjuvant/getManufacturerList/${additiveClass}`)
 export const getAdditiveModels = (additiveClass: Id) => list(`/portal/adjuvant/getModelList/${additiveClass}`)
@@ -21,10 +27,7 @@ export const getCertificationClasses = (parent: Id) => list(`/admin/authCenterTy
 /** The provinces for 1, else the cities or counties of a region. */
 export const getRegions = (parent: Id) => list(`/core/address/selectByParentId/${parent}`)
 
-async function trimmedList(path: string) {
-  const rows = await helpers.olderGateway.get<Named[] | null>(path) ?? []
-  return rows.map(row => ({ ...row, name: row.name.trim() }))
-}
+const trimmedList = async (path: string) => named(await olderGateway.get(path)).map(row => ({ ...row, name: row.name.trim() }))
 
 export const getTradeNames = () => trimmedList('/core/tradeProduct/selectProductAll')
 export const getProducers = (tradeName: Id) => trimmedList(`/core/tradeFactoryProduct/getManufacturerList/${tradeName}`)
@@ -34,8 +37,8 @@ export const getAdditiveClasses = () => trimmedList('/portal/adjuvant/getAdjuvan
 export const getPropertyClasses = (parent: Id) => trimmedList(`/portal/physicalProperty/classification/getListByParentId/${parent}`)
 
 async function servlet(type: number, query: object = {}) {
-  const { success, desc = '', data } = await requestGet<Named[]>(baseUrl, { type, ...query })
-  if (success === '1') return data ?? []
+  const { success, desc = '', data } = await requestGet(baseUrl, { type, ...query }) ?? {}
+  if (success === '1') return named(data)
   const expired = success === '-1'
   const text = expired ? '登录过期' : desc
   showInfo(text)
@@ -53,9 +56,9 @@ export const getCompanyTypes = () => servlet(155)
 export const getCompanySubtypes = (typeid: Id) => servlet(156, { typeid })
 
 async function anonymous(type: number, query: object = {}) {
-  const { success, desc, data } = await withLoading(send(baseUrl, { type, ...query }, 'GET', {})) as ServletReply<Named[]>
+  const { success, desc, data } = (await withLoading(send(baseUrl, { type, ...query }, 'GET', {})) ?? {}) as ServletReply
   if (success !== '1') throw new Failure(desc)
-  return data ?? []
+  return named(data)
 }
 
 export const getBenchmarkProducers = (pm_id: Id) => anonymous(102, { pm_id })

@@ -32,3 +32,16 @@ it('a lapsed login ends the session and is told', async () => {
   expect(fake.toasts()).toEqual(['登录过期'])
   expect(uni.getStorageSync('sessionid')).toBe('')
 })
+
+it.each([
+  ['a list', [{ id: 1, name: ' PP ' }, { id: 2, name: 66 }], ['PP', '66']],
+  ['rows without a name', [null, 'PP', { id: 1 }, { id: 2, name: null }, { id: 3, name: 'ABS' }], ['ABS']],
+  ['nothing', null, []],
+  ['another record', { id: 1 }, []],
+  ['a web page', '<html>', []],
+])('offers what bears a name in %s', async (_, data, names) => {
+  fake.answers.request = ({ success }) => success({ data: { code: 200, success: '1', data } })
+  for (const picker of [letterPicker({ type: '118' }), namePickers[912], namePickers[714]]) {
+    expect((await picker!.rows({ pm_id: 30 })).map(({ name }) => name.trim())).toEqual(names)
+  }
+})

@@ -5,6 +5,7 @@ import { aesFormBody } from '@/core/aesHelper'
 import { newBaseUrl } from '@/core/endpointBases'
 import { olderGateway, requestNew } from '@/core/requestHelpers'
 import { fromWhere } from '@/platform/device'
+import { recordsOf } from '@/utils/records'
 
 export interface QuoteListHead {
   todayReferenceValue?: number | null
@@ -71,8 +72,8 @@ export const getQuoteHead = (market: MarketId, grade: SupplyListParams) =>
 /** All quotes of the grade, asked for without a login. */
 export async function getQuotes(market: MarketId, grade: SupplyListParams) {
   const header = { 'content-type': 'application/x-www-form-urlencoded', 'fromwhere': fromWhere(), 'cityid': appData.selectedCity.cityId }
-  const reply = await requestNew<SupplierQuote[] | null>(newBaseUrl + paths[market][1], aesFormBody.data(queryOf(grade, grade.ptype)), 'POST', header)
-  return Array.isArray(reply) ? reply : []
+  const reply = await requestNew(newBaseUrl + paths[market][1], aesFormBody.data(queryOf(grade, grade.ptype)), 'POST', header)
+  return recordsOf<SupplierQuote>(reply)
 }
 
 /** The films of a supplier's on-site visit. */

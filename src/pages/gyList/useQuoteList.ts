@@ -23,18 +23,25 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
     uni.pageScrollTo({ scrollTop: 0, duration: 0 })
   }
 
+  /** What was chosen before the quotes were there; it is done once they are. */
+  let chosen: (() => void)[] = []
   const loaded = useLoad(async () => markRaw(await fetch()), () => {})
   watch(() => loaded.data, (quotes = []) => {
     orderList.value = pageList.value = quotes
     dataSize.value = step
     searchLoading.value = quotes.length >= step
     toTop()
+    if (loaded.data) chosen.splice(0).forEach(choose => choose())
   })
 
   function reload() {
+    chosen = []
     loaded.data = undefined
     return loaded.load()
   }
+
+  const onQuotes = <A extends unknown[]>(choose: (...args: A) => void) => (...args: A) =>
+    loaded.data ? choose(...args) : void chosen.push(() => choose(...args))
 
   function sort(key: SortKey, ascending: boolean) {
     const sorted = sortQuotes(pageList.value, key, ascending)
@@ -80,5 +87,6 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
     .filter(({ at }) => at < block || at >= from.value))
   const gapBelow = computed(() => Math.max(0, size.value - to.value) * rowHeight)
 
-  return reactive({ loaded, orderList, pageList, rows, gapBelow, searchLoading, reload, sort, filter, narrow })
+  const choices = { sort: onQuotes(sort), filter: onQuotes(filter), narrow: onQuotes(narrow) }
+  return reactive({ loaded, orderList, pageList, rows, gapBelow, searchLoading, reload, ...choices })
 }

@@ -1,4 +1,5 @@
-import { gateway, type PageReply } from '@/core/request'
+import { gateway } from '@/core/request'
+import { recordsOf } from '@/utils/records'
 
 interface Label { name: string }
 interface LabelSet {
@@ -21,8 +22,6 @@ export const labelSets: Record<string, LabelSet> = {
 }
 
 export async function getLabels({ path, paged }: LabelSet, type?: string) {
-  const reply = paged
-    ? await gateway.post<PageReply<Label> | null>(path, { currentPage: 1, size: 100 })
-    : await gateway.get<Label[] | null>(path, { type })
-  return (Array.isArray(reply) ? reply : reply?.records ?? []).map(({ name }) => ({ name }))
+  const reply = paged ? await gateway.post(path, { currentPage: 1, size: 100 }) : await gateway.get(path, { type })
+  return recordsOf<Label>(reply).filter(({ name }) => name).map(({ name }) => ({ name: String(name) }))
 }
