@@ -19,7 +19,11 @@ export default defineConfig({
     // How every page begins. The control kit and the inputs take their colours from here too.
     getCSS: () => `
       :root { --brand: ${colors.brand}; --muted: ${colors.muted}; }
-      page { --wot-color-theme: var(--brand); background: ${colors.page}; font: 28rpx -apple-system, sans-serif; color: ${colors.ink}; }
+      page {
+        --wot-color-theme: var(--brand); --wot-size-side-padding: 24rpx; --wot-button-medium-height: 80rpx;
+        --wot-divider-color: var(--muted); --wot-loadmore-color: var(--muted); --wot-textarea-count-color: var(--muted);
+        background: ${colors.page}; font: 28rpx -apple-system, sans-serif; color: ${colors.ink};
+      }
       .uni-input-placeholder, .uni-textarea-placeholder { color: var(--muted) !important; }
     `,
   }],
@@ -43,9 +47,11 @@ export default defineConfig({
     // Spreads a row's ends.
     ends: 'flex items-center justify-between',
     // How a review stands.
-    'is-waiting': 'bg-#fdf3e0 text-#b26a00',
-    'is-passed': 'bg-#e5f6ee text-#1d7f55',
+    'is-waiting': 'bg-#fdf3e0 text-#955700',
+    'is-passed': 'bg-#e5f6ee text-#1a754e',
     'is-refused': 'bg-#fdecee text-#c9353f',
+    // A small mark beside a name or a price.
+    gold: 'shrink-0 rounded-6rpx bg-amber-100 px-8rpx text-20rpx text-amber-800 leading-32rpx',
     cut: 'overflow-hidden text-ellipsis whitespace-nowrap',
   },
 })

@@ -3,6 +3,6 @@ export const getTypeText = (type: number | string) => kinds[Number(type)] ?? '�
 
 /** How an exhibition stands to `today` (YYYY-MM-DD), and the colour for it. */
 export function stateOf({ countDown, endTime }: { countDown: number, endTime: string }, today: string) {
-  if (countDown > 0) return { text: `距开展还有${countDown}天`, colour: '#f08a24' }
+  if (countDown > 0) return { text: `距开展还有${countDown}天`, colour: '#a85c0a' }
   return endTime < today ? { text: '已结束', colour: 'var(--muted)' } : { text: '进行中', colour: '#2ba471' }
 }

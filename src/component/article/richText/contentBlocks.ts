@@ -2,7 +2,7 @@ import { attributesOf, cleanHtml, mediaAddress } from './cleanHtml'
 
 export interface ContentBlock { type: 'rich-text' | 'video', value: string }
 
-const tableCell = 'border:1px solid #dfe4ea;padding:6px 8px;min-width:3.5em;text-align:left'
+const tableCell = 'border:1px solid #dfe4ea;padding:6px 5px;min-width:3.5em;text-align:left'
 const styles: Record<string, string> = {
   img: 'display:block;width:100%;height:auto;margin:12px auto',
   p: 'margin:0.9em 0;text-align:justify',
@@ -16,7 +16,7 @@ const styles: Record<string, string> = {
   figcaption: 'color:var(--muted);font-size:0.85em;text-align:center',
   blockquote: 'margin:0.9em 0;padding:2px 12px;border-left:3px solid #2598df;color:#5c6b7c',
   a: 'color:#2598df',
-  table: 'width:100%;border-collapse:collapse;font-size:14px;line-height:1.5',
+  table: 'width:100%;border-collapse:collapse;font-size:13px;line-height:1.5',
   td: tableCell,
   th: `${tableCell};background:#f5f6f8`,
 }
