@@ -1,0 +1,41 @@
+import type { Figure } from '@/component/chart/numberFormat'
+import type { Period } from '@/component/chart/periods'
+import { type Rows, rowsOf } from '@/component/chart/rowsOf'
+import { http } from '@/core/http'
+import type { MonthRecord, MonthReply } from '../monthTable/months'
+
+const root = '/portal/industryData'
+const read = { dedupe: false }
+
+export interface OutputMonth extends MonthRecord {
+  /** The product; appliances and plastic goods come one at a time and have none. */
+  tradeName?: string
+  quantity?: Figure
+  /** Of the year up to this month. */
+  yearTotalQuantity?: Figure
+  /** Against the month before. */
+  linkRelative?: Figure
+  /** Against the same month a year before. */
+  yearOnYear?: Figure
+  unit?: string | null
+}
+
+export const getOutput = ({ startTime, endTime }: Period) =>
+  http.post<MonthReply<OutputMonth>>(`${root}/productionStatistics/m/getList`, { startTime, endTime }, read)
+
+export const getProductOutput = ({ startTime, endTime, type }: Period & { type: number }) =>
+  http.post<MonthReply<OutputMonth>>(`${root}/plasticProductOutput/m/getList`, { startTime, endTime, type }, read)
+
+export interface CarMonth extends MonthRecord {
+  production?: Figure
+  sales?: Figure
+  productionLinkRelative?: Figure
+  salesLinkRelative?: Figure
+}
+export type CarReply = MonthReply<CarMonth> & { totalProduction?: Figure, totalSales?: Figure }
+
+export const getCarTypes = async () =>
+  rowsOf(await http.get<Rows<{ id: number | string, name?: string }>>(`${root}/carProductionSales/m/getType`)).flatMap(({ id, name }) => name ? { id: String(id), name } : [])
+
+export const getCars = ({ startTime, endTime, type }: Period & { type: string }) =>
+  http.post<CarReply>(`${root}/carProductionSales/m/getList`, { startTime, endTime, type: Number(type) }, read)

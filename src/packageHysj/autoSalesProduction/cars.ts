@@ -1,0 +1,15 @@
+import { changeText, direction } from '@/component/chart/changes'
+import { toNumber } from '@/component/chart/numberFormat'
+import { rowsOf } from '@/component/chart/rowsOf'
+import type { CarMonth, CarReply } from '../api/production'
+
+/** What was made and sold over the period, as the server tells it, else by its months. */
+export function totalsOf(reply: CarReply | undefined) {
+  const rows = rowsOf<CarMonth>(reply)
+  // Sums of decimals come with crumbs: 0.1 + 0.2.
+  const sum = (field: 'production' | 'sales') => Number(rows.reduce((sum, row) => sum + (toNumber(row[field]) ?? 0), 0).toFixed(4))
+  const production = toNumber(reply?.totalProduction) ?? sum('production')
+  const sales = toNumber(reply?.totalSales) ?? sum('sales')
+  const difference = Number((production - sales).toFixed(4))
+  return { months: rows.length, production, sales, difference: changeText(difference), cls: direction(difference) }
+}
