@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, row, test } from './app'
 
 /** One component of the gallery in one state. */
 async function show(page: Page, group: string, only: string) {
@@ -100,4 +100,24 @@ test('suggestions belong to what stands in the field', async ({ page }) => {
   await expect(told).toHaveText('submit "PC"')
   await answer()
   await expect(shown.getByText('axb')).toHaveCount(0)
+})
+
+test('a long form takes a pick once, cuts numbers to size and opens the section that a check is about', async ({ page }) => {
+  const { tap, shown } = await show(page, '表单', '长表单：填写')
+  const grade = row(page, '等级')
+  await tap('从列表交回')
+  await expect(grade).toContainText('阻燃级')
+  await grade.getByLabel('清除').click()
+  await expect(grade).toContainText('请选择')
+  await row(page, 'PCR材料').locator('.wd-switch').click()
+  await expect(row(page, 'PCR含量')).toBeVisible()
+  await expect(grade).toContainText('请选择')
+
+  const price = row(page, '价格').locator('input')
+  await price.pressSequentially('12.345', { delay: 120 })
+  await expect(price).toHaveValue('12.3')
+
+  await expect(shown.locator('textarea')).toHaveCount(0)
+  await tap('查错')
+  await expect(shown.locator('textarea')).toBeVisible()
 })

@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test'
-import { answer, button, expect, logIn, row, test, toast } from './app'
+import { answer, button, expect, logIn, newMember, row, test, toast } from './app'
 
 const input = (page: Page, label: string) => row(page, label).locator('input')
 const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
@@ -57,4 +57,48 @@ test('the export price is worked out and needs all it is made of', async ({ page
   await button(page, '核算价格').click()
   await expect(page.getByText('1,291')).toBeVisible()
   await expect(page.getByText('约9,037 元/吨')).toBeVisible()
+})
+
+test('number and code fields open the number keyboard', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const fields = {
+    'packageUser/contactadd/contactadd': { 手机号: 'numeric', 电话号码: 'tel', 报价联系人: 'text' },
+    'packagePublic/accounting/index': { 含税报价: 'decimal', 汇率: 'decimal' },
+  }
+  for (const [route, modes] of Object.entries(fields)) {
+    await page.goto(`/#/${route}`)
+    for (const [label, mode] of Object.entries(modes)) await expect(input(page, label)).toHaveAttribute('inputmode', mode)
+  }
+  for (const route of ['packageUser/authent/authent', 'packageUser/changeNum/changeNum?type=0', 'pages/forgetpwd/forgetpwd']) {
+    await page.goto(`/#/${route}`)
+    const code = page.locator('uni-input:visible', { hasText: '验证码' })
+    await expect(code.locator('input')).toHaveAttribute('inputmode', 'numeric')
+  }
+})
+
+test('a save that fails keeps what was typed', async ({ page }) => {
+  await logIn(page, await newMember(page))
+  await page.goto('/#/packageUser/contactadd/contactadd')
+  await input(page, '报价联系人').fill('周禾')
+  await input(page, '手机号').fill('13800000009')
+  await page.route('**/addLinkman', route => route.abort(), { times: 1 })
+  await button(page, '新 增').click()
+  await answer(page)
+  await expect(toast(page)).toHaveText('网络出错')
+  await expect(input(page, '报价联系人')).toHaveValue('周禾')
+
+  const sent = page.waitForRequest('**/addLinkman')
+  await button(page, '新 增').click()
+  await answer(page)
+  expect((await sent).postDataJSON()).toMatchObject({ linkman: '周禾', phoneNumber: '13800000009' })
+})
+
+test('a stored record that has not come cannot be saved over', async ({ page }) => {
+  await logIn(page, '13800000003')
+  await page.route('**/getMemberAuthsInfo', route => route.abort(), { times: 1 })
+  await page.goto('/#/packageUser/memberInfo/index')
+  await expect(button(page, '提交审核')).toHaveClass(/is-disabled/)
+  await page.getByText(/点击重试/).click()
+  await expect(row(page, '姓名')).toContainText('陈田')
+  await expect(button(page, '提交审核')).not.toHaveClass(/is-disabled/)
 })

@@ -1,7 +1,7 @@
 import { gateway, matching, paged, servlet, signedIn } from '../core'
 import * as labels from '../labels'
 import { grades, manufacturers, type Named, tradeNames } from '../materials'
-import { regionsBelow } from '../regions'
+import { provinces, regionsBelow } from '../regions'
 
 const below = (tree: { id: number, name: string, children: Named[] }[], id: unknown) =>
   Number(id) ? tree.find(entry => entry.id === Number(id))?.children ?? [] : labels.namesOf(tree)
@@ -24,6 +24,7 @@ gateway.get('/portal/wuxingAuthType/getList', () => labels.approvals)
 gateway.get('/core/tradeProduct/selectProductAll', () => tradeNames)
 gateway.get('/core/tradeFactoryProduct/getManufacturerList/:tradeName', asked => producersOf(asked.param('tradeName')))
 gateway.get('/core/tradeFactoryProduct/getModelList/:tradeName/:producer', asked => modelsOf(asked.param('tradeName'), asked.param('producer')))
+gateway.get('/core/address/getAddress', () => provinces)
 gateway.get('/core/address/selectByParentId/:id', asked => regionsBelow(Number(asked.param('id'))))
 gateway.get('/admin/authCenterType/getAuthCenterTypeList/:id', asked => below(labels.certificationClasses, asked.param('id')))
 gateway.get('/portal/physicalProperty/classification/getListByParentId/:id', asked => below(labels.propertyClasses, asked.param('id')))

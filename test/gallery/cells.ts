@@ -1,5 +1,6 @@
 import { h, reactive } from 'vue'
 import Addr from '@/component/form/addr/addr.vue'
+import AreaPicker from '@/component/form/areaPicker/areaPicker.vue'
 import CellInputDialog from '@/component/form/cellInputDialog/cellInputDialog.vue'
 import DescBox from '@/component/form/descBox/descBox.vue'
 import type { Section } from '@/component/form/fields'
@@ -17,6 +18,7 @@ import Popup from '@/component/form/popup/popup.vue'
 import RadioBox from '@/component/form/radioBox/radioBox.vue'
 import SelectCell from '@/component/form/selectCell/selectCell.vue'
 import StepBox from '@/component/form/stepBox/stepBox.vue'
+import TabBar from '@/component/basic/TabBar.vue'
 import TimeSelect from '@/component/form/timeSelect/timeSelect.vue'
 import TimePicker from '@/component/picker/timePicker/timePicker.vue'
 import UploadPic from '@/component/form/uploadPic/uploadPic.vue'
@@ -74,6 +76,7 @@ export const cells: Show[] = [
   ...inStates(SelectCell, '列表选择', { 空: { cellName: '等级', star: true }, 已选: { cellName: '制造商', cellData: long } }),
   ...inStates(MultiSelectCell, '多选', { 空: { name: '材料特性', type: 1 }, 已选: { name: '典型应用', type: 2, displayStr: '汽车内饰、家电外壳、电动工具、玩具、医疗器械、食品包装' } }),
   ...inStates(Addr, '交货地', { 公司所在地: { name: '', star: true }, 已选: { name: '广东 东莞 樟木头' } }),
+  ...inStates(AreaPicker, '地区', { 空: {}, 已选: { location: '广东省 东莞市', cityId: 74 } }),
   ...inStates(Linkman, '联系人', { '': { type: 0 } }),
   ...inStates(UploadPic, '图片', {
     空: { name: '产品图片', star: true, fileBoxName: 'gallery' },
@@ -96,6 +99,7 @@ export const cells: Show[] = [
   ...inStates(CellInputDialog, '改一项', { '': { visible: false, title: '型号', value: 'T30S', placeholder: '请输入型号名称' } }, { steps: { 打开: props => (props.visible = true) } }),
   ...inStates(Popup, '短信验证', { '': { content: `验证码将发送到 ${long} 的手机 138****0002` } }, { steps: { 打开: props => (props.flag = true) } }),
   ...inStates(TimeSelect, '日期', { 空: { cellName: '交货日期', star: true }, 月: { cellName: '出厂时间', cellData: '2024-05', month: true } }),
+  ...inStates(TabBar, '标签栏', { '': { tabs: ['快速发布', '详细发布'], modelValue: 0 } }, { on: undefined }),
   ...inStates(MessageBar, '提示条', {
     说明: { text: '完成企业认证后，可获得认证企业身份，并使用企业展示、发布供应、查看采购需求等服务。' },
     通过: { title: '企业已认证', text: '认证信息已通过审核，不可修改', look: 'is-passed' },
@@ -106,5 +110,9 @@ export const cells: Show[] = [
     有误: form({ row: (key: string) => ({ error: faults[key] }) }),
     载入中: form({ start: { ...start, data: undefined, loading: true } }),
     失败: form({ start: { ...start, data: undefined, failed: true, error: '网络出错' } }),
-  }, { on: undefined, slots: { own: ({ row }) => h(FormRow, { ...row, arrow: true, value: '岚海石化 757' }) } }),
+  }, {
+    on: undefined,
+    slots: { own: ({ row }) => h(FormRow, { ...row, arrow: true, value: '岚海石化 757' }) },
+    steps: { 从列表交回: ({ of }: any) => Object.assign(of.fields, { item: { id: 1, name: '阻燃级' }, listName: '等级' }), 查错: ({ of }: any) => (of.wrong = { key: 'note' }) },
+  }),
 ].map(show => ({ on: 'rows', ...show }))

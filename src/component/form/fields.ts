@@ -36,6 +36,8 @@ export type Field<F> = Row<F> & (
   | { of: 'pictures', box: string, max?: number, kinds?: readonly string[] }
   /** The delivery place, in the fields `s_…`, `city_…` and `area_…`. */
   | { of: 'place' }
+  /** A region with its levels: `provinceId` and `provinceName`, `city…`, `area…`, and `location` for all of it. `set` gets them together. */
+  | { of: 'region' }
   /** One of the member's contacts of this kind. */
   | { of: 'contact', kind: number }
   /** Only shown. */
