@@ -56,4 +56,6 @@ const monomerPrices: [string, number][] = [
 ]
 export const monomers = atTerms(62001, monomerPrices.map(([name, basePrice], at) => ({ product: { id: 501 + at, name }, basePrice })))
 
+/** "CFR东南亚" */
+export const termsOf = ({ tradeType, market }: WorldPrice) => tradeType + market
 export const worldPrice = ({ eid, basePrice }: WorldPrice, date: string) => priceOn(basePrice, date, eid)

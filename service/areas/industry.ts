@@ -16,7 +16,7 @@ const gradeAsked = ({ modelId, tradeNameId, tradeName, modelName, manufacturerNa
   ?? (modelId || modelName ? undefined : grades.find(grade => grade.tradeNameId === Number(tradeNameId) || grade.tradeName === tradeName))
 
 /** A rare grade is traded in few places. */
-const placesOf = (modelId: number) => places.slice(0, 1 + modelId * 7 % places.length)
+export const placesOf = (modelId: number) => places.slice(0, 1 + modelId * 7 % places.length)
 
 gateway.post('/search/referencePrice/m/getCityList', ({ me, body }) => {
   const grade = me && gradeAsked(body)

@@ -3,6 +3,7 @@ import { gateway } from '../core'
 import { daysAgo, daysBetween, type Grade, gradePrice, grades, priceOn, today, yesterday } from '../materials'
 import { icon } from '../pictures'
 import { cityNamed } from '../regions'
+import { placesOf } from './industry'
 import { quoteCount } from './quotes'
 
 const oil = (name: string, price: number, seed: number): OilPrice => {
@@ -32,17 +33,17 @@ const menu: MenuNode[] = [
   },
 ]
 
-const cityNames = ['东莞', '上海', '宁波', '苏州']
-const reference = (grade: Grade, position: number, full: boolean): ReferenceRow => ({
+/** What a grade costs in 东莞. */
+export const reference = (grade: Grade): ReferenceRow => ({
   ...grade,
   cityId: cityNamed('东莞').id,
   cityName: '东莞',
-  cityNames: cityNames.slice(0, 1 + position % 4),
+  cityNames: placesOf(grade.modelId).map(({ name }) => name),
   referencePrice: gradePrice(grade, today()),
   yesterdayReferencePrice: gradePrice(grade, yesterday()),
   supplierCount: quoteCount(grade),
-  ...(position === 5 && !full && { locked: 1, referencePrice: null, lockedText: '开通行业数据会员后查看' }),
 })
+const withheld = { locked: 1, referencePrice: null, lockedText: '开通行业数据会员后查看' }
 
 gateway.get('/portal/industryData/m/getHomePage', ({ visitor }): MarketHomeReply => {
   const moves = grades.filter(({ basePrice }) => basePrice < 20_000).map((grade): BoardEntry & { amount: number, percent: number } => {
@@ -61,7 +62,10 @@ gateway.get('/portal/industryData/m/getHomePage', ({ visitor }): MarketHomeReply
     fallInPricePercenList: board('percent', -1),
     referencePrice: ['PP', 'LLDPE', 'HDPE', 'ABS', 'PC', 'PA66', 'PVC', 'POM'].map(name => ({
       name,
-      list: grades.filter(grade => grade.tradeName === name).slice(0, 6).map((grade, position) => reference(grade, position, Boolean(visitor?.rights.industry))),
+      list: grades.filter(grade => grade.tradeName === name).slice(0, 6).map((grade, position) => ({
+        ...reference(grade),
+        ...(position === 5 && !visitor?.rights.industry && withheld),
+      })),
     })),
   }
 })

@@ -3,3 +3,6 @@ export function recordsOf<T>(reply: unknown) {
   const given = Array.isArray(reply) ? reply : (reply as { records?: unknown } | null | undefined)?.records
   return (Array.isArray(given) ? given : []).filter(row => row !== null && typeof row === 'object') as T[]
 }
+
+/** The names of a list, or of a text that has commas, slashes or blanks between them. */
+export const namesIn = (given?: string[] | string | null) => (Array.isArray(given) ? given : (given ?? '').split(/[,，、/\s]+/)).filter(Boolean)

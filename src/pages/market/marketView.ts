@@ -2,6 +2,7 @@ import { menuPicUrl } from '@/component/basic/appMenu'
 import { type Figure, fmtInt, toNumber } from '@/component/chart/numberFormat'
 import { gradeQuery, historyKeys, priceMove, type SupplyListParams } from '@/component/product/grades'
 import { direction } from '@/component/chart/changes'
+import { namesIn } from '@/utils/records'
 import type { BoardEntry, MarketHomeReply, MenuNode, OilPrice, ReferenceGroup, ReferenceRow } from './api'
 import { buildSparkline } from './sparkline'
 
@@ -71,11 +72,10 @@ const buildBoard = (list: unknown, change: (entry: BoardEntry) => string) => ent
 
 export function buildReferencePriceRow(row: ReferenceRow, position: number) {
   const { cls, arrow, amount } = priceMove(row.referencePrice, row.yesterdayReferencePrice)
-  const cities = Array.isArray(row.cityNames) ? row.cityNames : (row.cityNames ?? '').split(/[,，、]/)
   return {
     id: `${row.tradeNameId || 0}-${row.modelId || 0}-${row.manufacturerId || 0}-${position}`,
     title: joined(row.tradeName, row.modelName, row.manufacturerName) || '参考价',
-    cities: cities.filter(Boolean).slice(0, 3),
+    cities: namesIn(row.cityNames).slice(0, 3),
     price: fmtInt(row.referencePrice),
     chg: amount ? `${arrow} ${amount} 元/吨` : '',
     cls,

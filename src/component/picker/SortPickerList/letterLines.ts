@@ -3,6 +3,11 @@ import type { LetterGroup } from '@/utils/pinyin'
 /** A letter's heading, or a name with its row, at its place in the list. */
 export interface Line<T> { top: number, name: string, row?: T }
 
+/** How high a letter's heading and a name stand, in rpx. */
+export const heights = { heading: 56, row: 100 }
+export const heightOf = (groups: LetterGroup<unknown>[]) =>
+  groups.reduce((height, { index, children }) => height + (index ? heights.heading : 0) + children.length * heights.row, 0)
+
 /** Places the groups' headings and names below one another. A group without a letter has no heading. */
 export function layLines<T extends { name: string }>(groups: LetterGroup<T>[], headingHeight: number, rowHeight: number) {
   const lines: Line<T>[] = []
