@@ -1,4 +1,5 @@
-import type { BoardEntry, MarketHomeReply, MenuNode, OilPrice, ReferenceRow } from '../../src/pages/market/api'
+import type { MenuNode } from '../../src/component/basic/appMenu'
+import type { BoardEntry, MarketHomeReply, OilPrice, ReferenceRow } from '../../src/pages/market/api'
 import { gateway } from '../core'
 import { daysAgo, daysBetween, type Grade, gradePrice, grades, priceOn, today, yesterday } from '../materials'
 import { icon } from '../pictures'
@@ -14,24 +15,38 @@ const oil = (name: string, price: number, seed: number): OilPrice => {
 
 const entry = (id: number, name: string, page: string, picture: string, colour: string): MenuNode =>
   ({ id, type: 2, name, pic: icon(picture, colour), pageUrl: `/packageHysj/${page}/index` })
-const menu: MenuNode[] = [
-  {
-    id: 1, type: 1, name: '价格行情', children: [
-      entry(11, '参考价', 'marketPrice', 'currency-yuan', '#2598df'),
-      entry(12, '出厂价', 'factoryPrices', 'building-factory-2', '#7a6ff0'),
-      entry(13, '国际价格', 'nationPrices', 'world', '#2ba471'),
-      entry(14, '单体价格', 'unitPrice', 'flask', '#f5a623'),
-    ],
-  },
-  {
-    id: 2, type: 1, name: '行业指数', children: [
-      entry(21, '价格指数', 'priceIndex', 'chart-line', '#e3703d'),
-      entry(22, '库存指数', 'inventoryIndex', 'building-warehouse', '#4a7fd6'),
-      entry(23, '活跃指数', 'activityIndex', 'activity', '#e8618c'),
-      entry(24, '装置动态', 'deviceDynamics', 'settings', '#1fa7a0'),
-    ],
-  },
+const group = (id: number, name: string, ...children: MenuNode[]): MenuNode => ({ id, type: 1, name, children })
+const menu = [
+  group(
+    1, '价格行情',
+    entry(11, '参考价', 'marketPrice', 'currency-yuan', '#2598df'),
+    entry(12, '出厂价', 'factoryPrices', 'building-factory-2', '#7a6ff0'),
+    entry(13, '国际价格', 'nationPrices', 'world', '#2ba471'),
+    entry(14, '单体价格', 'unitPrice', 'flask', '#f5a623'),
+  ),
+  group(
+    2, '行业指数',
+    entry(21, '价格指数', 'priceIndex', 'chart-line', '#e3703d'),
+    entry(22, '库存指数', 'inventoryIndex', 'building-warehouse', '#4a7fd6'),
+    entry(23, '活跃指数', 'activityIndex', 'activity', '#e8618c'),
+    entry(24, '热搜指数', 'hotSearchIndex', 'flame', '#d9534f'),
+    entry(25, 'PMI指数', 'pmiIndex', 'gauge', '#5b8c5a'),
+    entry(26, '国际原油', 'crudeOil', 'droplet', '#3d4f6b'),
+  ),
+  group(
+    3, '生产与下游',
+    entry(31, '装置动态', 'deviceDynamics', 'settings', '#1fa7a0'),
+    entry(32, '产量统计', 'outputStatistics', 'chart-bar', '#7a6ff0'),
+    entry(33, '制品产量', 'productOutput', 'package', '#f5a623'),
+    entry(34, '汽车产销', 'autoSalesProduction', 'car', '#4a7fd6'),
+  ),
+  group(
+    4, '成交与海关',
+    entry(41, '成交数据', 'tradeData', 'receipt', '#e3703d'),
+    entry(42, '进出口数据', 'importExportData', 'ship', '#2598df'),
+  ),
 ]
+gateway.get('/portal/appMenu/getIndustryDataMenu', () => menu)
 
 /** What a grade costs in 东莞. */
 export const reference = (grade: Grade): ReferenceRow => ({

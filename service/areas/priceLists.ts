@@ -36,6 +36,7 @@ gateway.post(`${root}/exFactory/m/getList`, ({ body }) => {
   const { records, ...page } = paged(asked(atTheGate, body), body)
   return {
     ...page,
+    ...offered(atTheGate, body),
     records: records.map(({ tradeName, modelName, manufacturerName, product }) => {
       const price = exFactoryPrice(product, today())
       return { id: product.eid, tradeName, modelName, manufacturerName, areas: product.areas, price, priceChange: price - exFactoryPrice(product, yesterday()), unit: '元/吨', dateTime: today() }

@@ -33,12 +33,14 @@ interface Source<T, Q, Beside> {
   byTotal?: boolean
   /** No more rows than these are shown. */
   most?: number
+  /** Runs when a page has come and stands in the list. */
+  taken?: () => void
   tell?: (text: string) => void
 }
 
 /** A list that grows page by page. A reload overtakes what is on its way; only a page that came counts. */
 export function usePagedList<T, Q = undefined, Beside = object>(
-  { query, fetch, size = 20, byTotal = false, most = Infinity, tell = showInfo }: Source<T, Q, Beside>,
+  { query, fetch, size = 20, byTotal = false, most = Infinity, taken, tell = showInfo }: Source<T, Q, Beside>,
 ) {
   let newest = 0
   let busy = false
@@ -75,7 +77,9 @@ export function usePagedList<T, Q = undefined, Beside = object>(
     busy = true
     try {
       const reply = await fetch(asked, page, size)
-      if (mine === newest) add(page, reply)
+      if (mine !== newest) return
+      add(page, reply)
+      taken?.()
     }
     catch (error) {
       if (mine !== newest) return

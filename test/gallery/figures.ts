@@ -1,6 +1,7 @@
 import { lineOption } from '@/component/chart/chartOptions'
 import TrendChart from '@/component/chart/TrendChart.vue'
 import DateRangePicker from '@/component/picker/dateRangePicker/dateRangePicker.vue'
+import IndexesPicker from '@/component/picker/indexesPicker/indexesPicker.vue'
 import PermissionPopup from '@/component/member/permissionPopup/permissionPopup.vue'
 import DataTable from '@/component/chart/DataTable.vue'
 import GatedBlock from '@/component/chart/GatedBlock.vue'
@@ -39,6 +40,10 @@ export const figures = [
   ...inStates(DateRangePicker, '起止时间', {
     日: { visible: false, title: '选择统计周期', start: '2024-02-29', end: '2024-06-30' },
     月: { visible: false, mode: 'month', title: '选择月份', start: '2024-02', end: '2024-06' },
+  }, { steps: { 打开: props => (props.visible = true) } }),
+  ...inStates(IndexesPicker, '名称选择', {
+    '': { visible: false, title: '选择厂家', unit: '家', value: '岚海石化', recentKey: 'galleryRecent', options: ['岚海石化', '北屿石化', 'ABC化工', '华东区瑞禾工程塑料科技发展（集团）有限公司', '3号化工'].map(name => ({ name })) },
+    没有: { visible: false, emptyText: '未找到厂家' },
   }, { steps: { 打开: props => (props.visible = true) } }),
   ...inStates(PermissionPopup, '开通会员', { '': {} }, { steps: { 打开: (_, popup) => popup.show() } }),
 ]

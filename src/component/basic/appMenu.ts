@@ -2,6 +2,18 @@ import { fileHost } from '@/core/endpointBases'
 import { isLeaving } from '@/core/route'
 import { showInfo } from '@/utils/dialog'
 
+/** A function of the app, or a group of them, in a menu that the server keeps. */
+export interface MenuNode {
+  id?: number | string | null
+  /** 2: a function of the page; any other only groups. */
+  type?: number | string | null
+  name?: string | null
+  pic?: string | null
+  pageUrl?: string | null
+  url?: string | null
+  children?: (MenuNode | null)[] | null
+}
+
 /** The address of a menu entry's picture, which the server gives as an address or as a stored key; empty for none. */
 export function menuPicUrl(pic?: string | null) {
   const given = (pic ?? '').trim()

@@ -46,7 +46,6 @@ export interface PriceList<T = any> {
   search: (submitted?: boolean) => Promise<void>
   clearSearch: () => Promise<void>
   reload: () => Promise<void>
-  more: () => Promise<void>
 }
 
 /** The choice with this name, whatever its letter case; otherwise the first that has it in its name. */
@@ -67,6 +66,7 @@ export function usePriceList<T extends object>(market: PriceMarket<T>, tell: (te
     size: 10,
     query: () => ({ unknown: unknown.value, ...question() }),
     fetch: async (query, page, size): Promise<PricePage<T>> => query.unknown ? { records: [] } : market.getPrices(query, page, size),
+    taken: takeChoices,
     // The login page that opens says it.
     tell: text => text !== '请先登录' && tell(text),
   }) as PriceList<T>['list']
@@ -75,18 +75,15 @@ export function usePriceList<T extends object>(market: PriceMarket<T>, tell: (te
   const told = ref<Choices>({})
   const choices = computed(() => market.getChoices ? offered.data ?? {} : told.value)
 
-  return reactive({ market, keyword, chosen, choices, list, choose, search, clearSearch, reload, more }) as PriceList<T>
+  return reactive({ market, keyword, chosen, choices, list, choose, search, clearSearch, reload }) as PriceList<T>
 
   async function reload() {
     unknown.value = false
-    await Promise.all([grow(list.reload), market.getChoices && refreshChoices()])
-  }
-  function more() {
-    return grow(list.more)
+    await Promise.all([list.reload(), market.getChoices && refreshChoices()])
   }
 
-  async function grow(load: () => Promise<void>) {
-    await load()
+  function takeChoices() {
+    if (market.getChoices) return offered.failed && refreshChoices()
     // A filter in force keeps the names that it was chosen from.
     for (const { facet } of market.filters) {
       if (!chosen.value[facet]) told.value[facet] = list.beside.choices?.[facet] ?? namesOf(facet)
@@ -144,7 +141,7 @@ export function usePriceList<T extends object>(market: PriceMarket<T>, tell: (te
 export function usePricePage<T extends object>(market: PriceMarket<T>) {
   const prices = usePriceList(market)
   usePage({}, { reload: prices.reload })
-  bindToPage(() => prices)
+  bindToPage(() => ({ reload: prices.reload, more: prices.list.more }))
   onLoad((query) => {
     prices.keyword = query?.keyword ?? ''
     prices.reload()

@@ -1,3 +1,4 @@
+import type { MenuNode } from '@/component/basic/appMenu'
 import type { GradeRecord } from '@/component/product/grades'
 import type { Figure } from '@/component/chart/numberFormat'
 import { http } from '@/core/http'
@@ -9,17 +10,6 @@ export interface OilPrice {
   changepercent?: Figure
   amountOfIncrease?: Figure
   list?: ({ dateTime?: string | null, value?: Figure } | null)[] | null
-}
-
-export interface MenuNode {
-  id?: number | string | null
-  /** 2: a function of the page; any other only groups. */
-  type?: number | string | null
-  name?: string | null
-  pic?: string | null
-  pageUrl?: string | null
-  url?: string | null
-  children?: (MenuNode | null)[] | null
 }
 
 interface PricedGrade extends Omit<GradeRecord, 'ifFupai'> { cityId?: number | string | null }

@@ -1,9 +1,9 @@
-import { menuPicUrl } from '@/component/basic/appMenu'
+import { type MenuNode, menuPicUrl } from '@/component/basic/appMenu'
 import { type Figure, fmtInt, toNumber } from '@/component/chart/numberFormat'
 import { gradeQuery, historyKeys, priceMove, type SupplyListParams } from '@/component/product/grades'
 import { direction } from '@/component/chart/changes'
 import { namesIn } from '@/utils/records'
-import type { BoardEntry, MarketHomeReply, MenuNode, OilPrice, ReferenceGroup, ReferenceRow } from './api'
+import type { BoardEntry, MarketHomeReply, OilPrice, ReferenceGroup, ReferenceRow } from './api'
 import { buildSparkline } from './sparkline'
 
 const priceKeys = [...historyKeys, 'cityId'] as const

@@ -1,0 +1,29 @@
+import { type MenuNode, menuPicUrl } from '@/component/basic/appMenu'
+
+export interface MenuEntry {
+  label: string
+  url: string
+  pic: string
+  /** Stands in for a missing picture. */
+  mark: string
+}
+export interface MenuGroup { label: string, children: MenuEntry[] }
+
+/** What falls out of the menu takes all below it along. */
+const named = (nodes?: (MenuNode | null)[] | null) => (nodes ?? []).filter(node => node?.name) as (MenuNode & { name: string })[]
+
+const buildEntry = ({ name, pageUrl, url, pic }: MenuNode & { name: string }): MenuEntry =>
+  ({ label: name, url: (pageUrl || url || '').trim(), pic: menuPicUrl(pic), mark: name[0]! })
+
+/** The functions below a node, at any depth; a node without any is one itself. */
+function leavesOf(node: MenuNode & { name: string }): MenuEntry[] {
+  const below = named(node.children)
+  return below.length ? below.flatMap(leavesOf) : [buildEntry(node)]
+}
+
+/** A card for each top node of the menu; a menu without levels is one card. */
+export function buildMenuGroups(menu: (MenuNode | null)[]): MenuGroup[] {
+  const top = named(menu)
+  if (top.length && top.every(node => named(node.children).length === 0)) return [{ label: '全部', children: top.map(buildEntry) }]
+  return top.map(node => ({ label: node.name, children: leavesOf(node) }))
+}
