@@ -18,7 +18,7 @@ export default defineConfig({
   preflights: [{
     // How every page begins. The control kit and the inputs take their colours from here too.
     getCSS: () => `
-      :root { --brand: ${colors.brand}; --muted: ${colors.muted}; }
+      :root { --brand: ${colors.brand}; --muted: ${colors.muted}; font-family: -apple-system, sans-serif; }
       page {
         --wot-color-theme: var(--brand); --wot-size-side-padding: 24rpx; --wot-button-medium-height: 80rpx;
         --wot-divider-color: var(--muted); --wot-loadmore-color: var(--muted); --wot-textarea-count-color: var(--muted);

@@ -10,7 +10,7 @@ async function show(page: Page, group: string, only: string) {
 }
 
 test('the filter bar reports every choice, and resets in silence', async ({ page }) => {
-  const { tap, told, shown } = await show(page, '筛选与搜索', '筛选栏')
+  const { tap, told, shown } = await show(page, 'list', '筛选栏')
   await tap('品名')
   await tap('ABS')
   await tap('制造商')
@@ -34,7 +34,7 @@ test('the filter bar reports every choice, and resets in silence', async ({ page
 })
 
 test('the listing menus forget a choice that has gone', async ({ page }) => {
-  const { tap, told, shown } = await show(page, '筛选与搜索', '我的产品筛选')
+  const { tap, told, shown } = await show(page, 'list', '我的产品筛选')
   await tap('产品状态')
   await tap('下架')
   await tap('品名')
@@ -52,7 +52,7 @@ test('the listing menus forget a choice that has gone', async ({ page }) => {
 })
 
 test('the listing search reports an emptied field at once', async ({ page }) => {
-  const { field, tap, told, shown } = await show(page, '筛选与搜索', '我的产品搜索')
+  const { field, tap, told, shown } = await show(page, 'list', '我的产品搜索')
   await field.fill('PP')
   await tap('搜索')
   await expect(told).toHaveText('doSearch {"detail":"PP"}')
@@ -73,7 +73,7 @@ test('suggestions belong to what stands in the field', async ({ page }) => {
     if (keyword === 'P' || keyword === 'PC') await new Promise<void>(done => late.push(done))
     await route.fulfill({ json: { code: 200, msg: '', data: [`${keyword} 一`, `x${keyword.toLowerCase()}`, 'axb'] } })
   })
-  const { field, tap, told, shown } = await show(page, '筛选与搜索', '搜索提示：原料')
+  const { field, tap, told, shown } = await show(page, 'list', '搜索提示：原料')
   const answer = async () => {
     const answered = page.waitForResponse(/getMatch/)
     late.shift()!()
@@ -103,7 +103,7 @@ test('suggestions belong to what stands in the field', async ({ page }) => {
 })
 
 test('a long form takes a pick once, cuts numbers to size and opens the section that a check is about', async ({ page }) => {
-  const { tap, shown } = await show(page, '表单', '长表单：填写')
+  const { tap, shown } = await show(page, 'form', '长表单：填写')
   const grade = row(page, '等级')
   await tap('从列表交回')
   await expect(grade).toContainText('阻燃级')

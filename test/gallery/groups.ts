@@ -1,8 +1,12 @@
-import { cells } from './cells'
-import { filters } from './filters'
-import { figures } from './figures'
-import { lists } from './lists'
-import { products } from './products'
+import { article } from './article'
+import { basic } from './basic'
+import { chart } from './chart'
+import { form } from './form'
+import { list } from './list'
+import { member } from './member'
+import { picker } from './picker'
+import { product } from './product'
 import type { Show } from './show'
 
-export const groups: Record<string, Show[]> = { 列表: lists, 筛选与搜索: filters, 表单: cells, 产品: products, 数据: figures }
+/** One for each room of `src/component`. */
+export const groups: Record<string, Show[]> = { basic, form, picker, list, chart, member, product, article }

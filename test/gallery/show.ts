@@ -1,5 +1,8 @@
 import type { Component } from 'vue'
 
+/** A name longer than any row. */
+export const long = '华东区瑞禾工程塑料科技发展（集团）有限公司青岛分公司'
+
 export type Props = Record<string, unknown>
 
 export interface Look {

@@ -6,26 +6,23 @@ import DescBox from '@/component/form/descBox/descBox.vue'
 import type { Section } from '@/component/form/fields'
 import FormRow from '@/component/form/FormRow.vue'
 import FormSections from '@/component/form/FormSections.vue'
-import MessageBar from '@/component/form/MessageBar.vue'
-import PictureGrid from '@/component/form/PictureGrid.vue'
 import IconField from '@/component/form/IconField.vue'
 import IdCardSides from '@/component/form/IdCardSides.vue'
 import InputBox from '@/component/form/inputBox/inputBox.vue'
 import Linkman from '@/component/form/linkman/linkman.vue'
+import MessageBar from '@/component/form/MessageBar.vue'
 import MultiSelectCell from '@/component/form/multiSelectCell/multiSelectCell.vue'
 import PickerBox from '@/component/form/pickerBox/pickerBox.vue'
+import PictureGrid from '@/component/form/PictureGrid.vue'
 import Popup from '@/component/form/popup/popup.vue'
 import RadioBox from '@/component/form/radioBox/radioBox.vue'
 import SelectCell from '@/component/form/selectCell/selectCell.vue'
-import StepBox from '@/component/form/stepBox/stepBox.vue'
-import TabBar from '@/component/basic/TabBar.vue'
-import TimeSelect from '@/component/form/timeSelect/timeSelect.vue'
-import TimePicker from '@/component/picker/timePicker/timePicker.vue'
-import UploadPic from '@/component/form/uploadPic/uploadPic.vue'
 import SendCode from '@/component/form/SendCode.vue'
-import { inStates, type Show } from './show'
+import StepBox from '@/component/form/stepBox/stepBox.vue'
+import TimeSelect from '@/component/form/timeSelect/timeSelect.vue'
+import UploadPic from '@/component/form/uploadPic/uploadPic.vue'
+import { inStates, long, type Show } from './show'
 
-const long = '华东区瑞禾工程塑料科技发展（集团）有限公司青岛分公司'
 const pictures = ['/mobile/pictures/PP.png', '/mobile/pictures/ABS.png']
 
 /** A row of every kind. */
@@ -54,9 +51,9 @@ const sections: Section<typeof blank>[] = [
 ]
 const faults: Record<string, string> = { producer: '请选择生产商', price: '请输入价格', city_name: '请选择交货地' }
 const start = { data: true, loading: false, failed: false, error: '', load() {} }
-const form = (own: object = {}) => ({ of: reactive({ fields: { ...blank }, start, row: () => ({}), wrong: {}, ...own }), sections })
+const filled = (own: object = {}) => ({ of: reactive({ fields: { ...blank }, start, row: () => ({}), wrong: {}, ...own }), sections })
 
-export const cells: Show[] = [
+export const form: Show[] = [
   ...inStates(FormRow, '行', {
     空: { label: '品名', star: true, arrow: true },
     长: { label: '制造商', value: long, arrow: true, tip: '以营业执照上的名称为准' },
@@ -92,24 +89,19 @@ export const cells: Show[] = [
     逐条: { front: pictures[0], back: '', listed: true },
     只看: { front: pictures[0], back: pictures[1], disabled: true },
   }, { on: 'card' }),
-  ...inStates(TimePicker, '时间', {
-    到月: { pickerShow: false },
-    起止日: { pickerShow: false, hideDay: true, config: { endDate: true, initStartTime: '2024-02-29', initEndTime: '2024-03-31' } },
-  }, { steps: { 打开: props => (props.pickerShow = true) } }),
   ...inStates(CellInputDialog, '改一项', { '': { visible: false, title: '型号', value: 'T30S', placeholder: '请输入型号名称' } }, { steps: { 打开: props => (props.visible = true) } }),
   ...inStates(Popup, '短信验证', { '': { content: `验证码将发送到 ${long} 的手机 138****0002` } }, { steps: { 打开: props => (props.flag = true) } }),
   ...inStates(TimeSelect, '日期', { 空: { cellName: '交货日期', star: true }, 月: { cellName: '出厂时间', cellData: '2024-05', month: true } }),
-  ...inStates(TabBar, '标签栏', { '': { tabs: ['快速发布', '详细发布'], modelValue: 0 } }, { on: undefined }),
   ...inStates(MessageBar, '提示条', {
     说明: { text: '完成企业认证后，可获得认证企业身份，并使用企业展示、发布供应、查看采购需求等服务。' },
     通过: { title: '企业已认证', text: '认证信息已通过审核，不可修改', look: 'is-passed' },
     未通过: { title: '认证未通过', text: '营业执照照片模糊', look: 'is-refused' },
   }, { on: undefined }),
   ...inStates(FormSections, '长表单', {
-    填写: form(),
-    有误: form({ row: (key: string) => ({ error: faults[key] }) }),
-    载入中: form({ start: { ...start, data: undefined, loading: true } }),
-    失败: form({ start: { ...start, data: undefined, failed: true, error: '网络出错' } }),
+    填写: filled(),
+    有误: filled({ row: (key: string) => ({ error: faults[key] }) }),
+    载入中: filled({ start: { ...start, data: undefined, loading: true } }),
+    失败: filled({ start: { ...start, data: undefined, failed: true, error: '网络出错' } }),
   }, {
     on: undefined,
     slots: { own: ({ row }) => h(FormRow, { ...row, arrow: true, value: '岚海石化 757' }) },

@@ -1,15 +1,27 @@
 import { h } from 'vue'
 import EntrySearchBox from '@/component/list/entrySearchBox/entrySearchBox.vue'
+import ListFrame from '@/component/list/ListFrame.vue'
 import ListingFilterBox from '@/component/list/listingFilterBox/listingFilterBox.vue'
 import ListingSearchBox from '@/component/list/listingSearchBox/listingSearchBox.vue'
+import LoadStu from '@/component/list/loadStu/loadStu.vue'
 import OptionFilterBar from '@/component/list/optionFilterBar/optionFilterBar.vue'
+import SearchInput from '@/component/list/SearchInput.vue'
 import SearchSuggest from '@/component/list/searchSuggest/searchSuggest.vue'
-import { inStates } from './show'
+import { inStates, long, type Show } from './show'
 
+const paged = { loading: false, failed: false, error: '', pageNum: 1, orderList: [], beside: {}, searchLoading: false, searchLoadingComplete: false, showNoData: false, reload() {}, more() {} }
 const options = (...labels: string[]) => labels.map((label, at) => ({ label, value: at + 1 }))
 const records = (...names: string[]) => [{ id: 'all', name: '全部' }, ...names.map(name => ({ id: name, name }))]
 
-export const filters = [
+export const list: Show[] = [
+  ...inStates(LoadStu, '列表底部', { 载入更多: { searchLoading: true }, 已到底: { searchLoadingComplete: true } }),
+  ...inStates(ListFrame, '列表', {
+    载入中: { of: { ...paged, loading: true } },
+    还有下一页: { of: { ...paged, orderList: ['PP', 'ABS'], searchLoading: true } },
+    下一页失败: { of: { ...paged, orderList: ['PP', 'ABS'], searchLoading: true, failed: true } },
+    没有: { of: { ...paged, showNoData: true } },
+    失败: { of: { ...paged, failed: true, error: '网络出错' } },
+  }, { slots: { default: ({ rows }) => rows.join('、') } }),
   ...inStates(OptionFilterBar, '筛选栏', {
     '': {
       filterItems: [
@@ -36,4 +48,5 @@ export const filters = [
   ...inStates(ListingSearchBox, '我的产品搜索', { '': { placeHolder: '请输入品名、型号等关键词查询', position: false } }),
   ...inStates(SearchSuggest, '搜索提示', { 原料: { kind: 0 } }, { steps: { 聚焦: (_, field) => field.focus(), 找色母粒: props => (props.kind = 4) } }),
   ...inStates(SearchSuggest, '搜索提示', { 无种类: { showIcon: false } }, { slots: { prefix: () => h('div', { class: 'pr-20rpx' }, '原料') } }),
+  ...inStates(SearchInput, '搜索', { 空: { action: '取消' }, 有关键字: { modelValue: long } }),
 ]

@@ -1,13 +1,9 @@
 import { lineOption } from '@/component/chart/chartOptions'
-import TrendChart from '@/component/chart/TrendChart.vue'
-import DateRangePicker from '@/component/picker/dateRangePicker/dateRangePicker.vue'
-import IndexesPicker from '@/component/picker/indexesPicker/indexesPicker.vue'
-import PermissionPopup from '@/component/member/permissionPopup/permissionPopup.vue'
 import DataTable from '@/component/chart/DataTable.vue'
 import GatedBlock from '@/component/chart/GatedBlock.vue'
 import PeriodBar from '@/component/chart/PeriodBar.vue'
-import UnLogin from '@/component/member/unLogin/unLogin.vue'
-import { inStates } from './show'
+import TrendChart from '@/component/chart/TrendChart.vue'
+import { inStates, type Show } from './show'
 
 const days = Array.from({ length: 90 }, (_, n) => n)
 const labels = days.map(n => `2024-0${4 + Math.floor(n / 30)}-${String(n % 30 + 1).padStart(2, '0')}`)
@@ -15,13 +11,12 @@ const wave = (base: number) => days.map(n => Math.round(base + Math.sin(n / 9) *
 const block = { loading: false, outdated: false, loginData: false, locked: false, error: '', onPermReload() {}, openPermission() {} }
 const said = { title: '价格走势', tip: '登录后查看完整数据', empty: '暂无数据', filled: false }
 
-export const figures = [
+export const chart: Show[] = [
   ...inStates(TrendChart, '走势图', {
     一条: { style: 'height: 240px', option: lineOption({ labels, values: wave(7400), name: 'PP' }) },
     两条: { style: 'height: 240px', option: lineOption({ labels, legend: true, series: [{ name: 'PP', data: wave(7400) }, { name: '库存', data: wave(300), yAxisIndex: 1 }] }) },
     空: { style: 'height: 240px', option: lineOption({}) },
   }),
-  ...inStates(UnLogin, '未登录', { '': {} }),
   ...inStates(GatedBlock, '数据块', {
     有数据: { ...said, of: block, filled: true },
     载入中: { ...said, of: { ...block, loading: true } },
@@ -37,13 +32,4 @@ export const figures = [
     },
   }),
   ...inStates(PeriodBar, '统计周期', { '': { period: { range: 1, startTime: '2024-04-01', endTime: '2024-06-30' } } }),
-  ...inStates(DateRangePicker, '起止时间', {
-    日: { visible: false, title: '选择统计周期', start: '2024-02-29', end: '2024-06-30' },
-    月: { visible: false, mode: 'month', title: '选择月份', start: '2024-02', end: '2024-06' },
-  }, { steps: { 打开: props => (props.visible = true) } }),
-  ...inStates(IndexesPicker, '名称选择', {
-    '': { visible: false, title: '选择厂家', unit: '家', value: '岚海石化', recentKey: 'galleryRecent', options: ['岚海石化', '北屿石化', 'ABC化工', '华东区瑞禾工程塑料科技发展（集团）有限公司', '3号化工'].map(name => ({ name })) },
-    没有: { visible: false, emptyText: '未找到厂家' },
-  }, { steps: { 打开: props => (props.visible = true) } }),
-  ...inStates(PermissionPopup, '开通会员', { '': {} }, { steps: { 打开: (_, popup) => popup.show() } }),
 ]
