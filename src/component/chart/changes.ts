@@ -5,6 +5,8 @@ export type Direction = 'up' | 'down' | ''
 export const direction = (change: number): Direction => change > 0 ? 'up' : change < 0 ? 'down' : ''
 /** The text's colour for each. */
 export const tones: Record<Direction, string> = { 'up': 'text-up', 'down': 'text-down', '': '' }
+/** The ground on which such a figure stands. */
+export const tints: Record<Direction, string> = { 'up': 'bg-up/8', 'down': 'bg-down/8', '': 'bg-page' }
 export const arrows: Record<Direction, string> = { 'up': '↑', 'down': '↓', '': '—' }
 
 /** The whole number of a change without its sign, which stands in front as an arrow. */
@@ -29,6 +31,5 @@ export function changeText(value: unknown, [rise, fall]: readonly [string, strin
 }
 
 /** A change that is a percentage itself: +1.50%, 0%, or "--" where none is known. */
-export function percentChange(value: unknown) {
-  return changeText(value, marks.signs, change => change.toFixed(2)).replace(/\d$/, '$&%')
-}
+export const percentChange = (value: unknown, zero = '0%') =>
+  toNumber(value) === 0 ? zero : changeText(value, marks.signs, change => `${change.toFixed(2)}%`)

@@ -2,7 +2,11 @@ import { onReachBottom } from '@dcloudio/uni-app'
 import { computed, reactive, ref, watch } from 'vue'
 import type { Direction } from './changes'
 
-export type TableRow<K extends string> = Record<K, string> & { id: string, cls: Direction }
+export type TableRow<K extends string> = Record<K, string> & {
+  id: string
+  /** Whether it tells a rise or a fall; by column where these differ. */
+  cls: Direction | { [column in K]?: Direction }
+}
 export interface Column<K extends string> {
   key: K
   title: string

@@ -26,7 +26,7 @@ export interface Series<T> {
 
 interface Options<T, C extends object> {
   /** What the person has chosen on the page: the window and whatever else the data depends on. */
-  choice: C
+  choice?: C
   send: (choice: C) => Promise<T>
   /** For a page that loads more than this: how it does so. */
   load?: (force: boolean) => unknown
@@ -36,6 +36,7 @@ interface Options<T, C extends object> {
   gateCodes?: number[]
   /** Offers the membership that the data needs. */
   openPermission?: () => void
+  tell?: (failure: unknown) => void
 }
 
 /** Equal windows have the same data, however they were chosen. */
@@ -46,13 +47,14 @@ const keyOf = (choice: object) => JSON.stringify({ ...choice, range: 0 })
  * fails, the page's choice returns to what is still shown.
  */
 export function useSeries<T, C extends object>({
-  choice,
+  choice = {} as C,
   send,
   load,
   keep = 6,
   guestCodes = [8011],
   gateCodes = [8001],
   openPermission = () => {},
+  tell = tellFailure,
 }: Options<T, C>): Series<T> {
   const kept = new Map<string, T>()
   let newest = 0
@@ -122,7 +124,7 @@ export function useSeries<T, C extends object>({
       Object.assign(choice, shown)
       const locked = gateCodes.includes(code)
       settle({ locked, error: errorText(error, '加载失败') })
-      locked ? openPermission() : tellFailure(error)
+      locked ? openPermission() : tell(error)
     }
   }
 }

@@ -20,9 +20,11 @@ export interface Changed {
 export const changeOf = ({ amountOfIncrease, changepercent, changePercent }: Changed) =>
   ({ change: toNumber(amountOfIncrease), percent: toNumber(changepercent ?? changePercent) })
 
+/** The oldest first. */
+export const byDate = <P extends Point>(points: readonly P[]) => [...points].sort((a, b) => a.date < b.date ? -1 : a.date > b.date ? 1 : 0)
+
 /** The oldest first; what has no figure is left out. */
-export const inOrder = <P extends Point>(points: P[]) =>
-  points.filter(({ value }) => value !== null).sort((a, b) => a.date < b.date ? -1 : a.date > b.date ? 1 : 0)
+export const inOrder = <P extends Point>(points: readonly P[]) => byDate(points.filter(({ value }) => value !== null))
 
 /** Reckons the changes that the server hasn't told from the point before. */
 export function withChanges(points: readonly Point[]): Point[] {
@@ -35,16 +37,19 @@ export function withChanges(points: readonly Point[]): Point[] {
   })
 }
 
-/** A table's lines, the newest first. Dates of one year leave it out, unless `wholeDates` are wanted across years. */
-export function pointRows(points: readonly Point[], wholeDates = false) {
+/**
+ * A table's lines, the newest first. Dates of one year leave it out; `wholeDates` are wanted across years, or always.
+ * `zero` is how no change in percent reads.
+ */
+export function pointRows(points: readonly Point[], wholeDates: boolean | 'always' = false, zero?: string) {
   const short = shortLabels(points.map(({ date }) => date))
-  const crossing = wholeDates && points[0]?.date.slice(0, 4) !== points[points.length - 1]?.date.slice(0, 4)
+  const crossing = wholeDates && (wholeDates === 'always' || points[0]?.date.slice(0, 4) !== points[points.length - 1]?.date.slice(0, 4))
   return points.map(({ date, value, change, percent }, at) => ({
     id: `${date}-${at}`,
-    date: crossing ? date : short[at] || '--',
+    date: (crossing ? date : short[at]) || '--',
     value: fmtNum(value),
     chg: changeText(change),
-    pct: percentChange(percent),
+    pct: percentChange(percent, zero),
     cls: direction(change ?? percent ?? 0),
   })).reverse()
 }
@@ -56,12 +61,19 @@ export const pointColumns = (value: string, change = '较昨日', percent = '变
   { key: 'pct', title: percent, coloured: true },
 ] as const
 
-interface TrendLook { name: string, unit?: string, against?: string, legend?: boolean }
+interface TrendLook {
+  name: string
+  unit?: string
+  against?: string
+  /** How no change in percent reads. */
+  zero?: string
+  legend?: boolean
+}
 
 /** The three lines that a touched point shows. */
-export function pointTip({ date, value, change, percent }: Point, { name, unit = '', against = '较昨日' }: TrendLook) {
+export function pointTip({ date, value, change, percent }: Point, { name, unit = '', against = '较昨日', zero }: TrendLook) {
   const size = change === null ? '--' : fmtNum(Math.abs(change))
-  return [date, `●  ${name}: ${fmtNum(value)}${unit}`, `${against}：  ${arrows[direction(change ?? 0)]} ${size}${unit}  (${percentChange(percent)})`].join('\n')
+  return [date, `●  ${name}: ${fmtNum(value)}${unit}`, `${against}：  ${arrows[direction(change ?? 0)]} ${size}${unit}  (${percentChange(percent, zero)})`].join('\n')
 }
 
 /** The course of an indicator. */
