@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { installFakeUni } from '../../../test/fakeUni'
 import { useSeries } from './useSeries'
 
-vi.mock('@dcloudio/uni-app', () => ({ onShow: () => {}, onUnload: () => {} }))
+vi.mock('@dcloudio/uni-app', () => ({ onUnload: () => {} }))
 
 describe('a series that may be withheld', () => {
   const waiting: { done: (data: string) => void, fail: (error: object) => void }[] = []

@@ -1,6 +1,5 @@
-import { onShow, onUnload } from '@dcloudio/uni-app'
+import { onUnload } from '@dcloudio/uni-app'
 import { shallowReactive } from 'vue'
-import { isLoggedIn } from '@/core/session'
 import { errorText, showInfo } from '@/utils/dialog'
 
 export interface Series<T> {
@@ -20,7 +19,7 @@ export interface Series<T> {
   /** Puts the page into the guest state for another request's sake. */
   askLogin: () => void
   openPermission: () => void
-  /** Loads everything anew: after a login, a granted trial or a failure. */
+  /** Loads everything anew: after a login (give it to `usePage`), a granted trial or a failure. */
   onPermReload: () => void
 }
 
@@ -73,8 +72,6 @@ export function useSeries<T, C extends object>({
     onPermReload,
   }) as Series<T>
   onUnload(() => newest++)
-  // Whoever comes back logged in, from wherever, finds what was withheld.
-  onShow(() => series.loginData && isLoggedIn() && onPermReload())
   return series
 
   function settle(fields: Partial<Series<T>> = {}) {

@@ -9,11 +9,21 @@ const window = ({ startTime, endTime }: Period) => ({ startTime, endTime })
 /** The pages invite a visitor to log in by themselves. */
 export const quietly = { skipAuthModal: true, dedupe: false }
 
-export interface StockDay extends Changed { dateTime: string, quantity?: Figure }
+interface Day extends Changed { dateTime: string }
+export interface StockDay extends Day { quantity?: Figure }
+export interface ActivityDay extends Day { index?: Figure }
 
-const stockPoints = (reply: Rows<StockDay>) => withChanges(inOrder(
-  rowsOf<StockDay>(reply).map(day => ({ date: dayText(day.dateTime), value: toNumber(day.quantity), ...changeOf(day) })),
+const daily = <D extends Day>(reply: Rows<D>, figureOf: (day: D) => Figure) => withChanges(inOrder(
+  rowsOf<D>(reply).map(day => ({ date: dayText(day.dateTime), value: toNumber(figureOf(day)), ...changeOf(day) })),
 ))
 
 export const getInventoryIndex = async (period: Period) =>
-  stockPoints(await http.post<Rows<StockDay>>(`${root}/dgRepertory/m/v1/getInventoryIndex`, window(period), quietly))
+  daily(await http.post<Rows<StockDay>>(`${root}/dgRepertory/m/v1/getInventoryIndex`, window(period), quietly), ({ quantity }) => quantity)
+
+/** Tonnes of a product; of all where none is named. */
+export const getInventory = async (period: Period, tradeName: string) =>
+  daily(await http.post<Rows<StockDay>>(`${root}/dgRepertory/m/v1/getInventoryList`, { ...window(period), tradeName }, quietly), ({ quantity }) => quantity)
+
+/** Sends a visitor to the login. */
+export const getActivityIndex = async (period: Period) =>
+  daily(await http.post<Rows<ActivityDay>>(`${root}/animatedMarket/m/v1/getList`, window(period), { dedupe: false }), ({ index }) => index)
