@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import { type Page, test as base, expect } from '@playwright/test'
 
 export { expect }
@@ -80,4 +81,16 @@ export async function passCaptcha(page: Page) {
   const digits = (await (await page.request.get(picture!)).text()).match(/(?<=>)\d(?=<)/g)!.join('')
   await captcha.getByLabel('图中的数字').fill(digits)
   await captcha.getByText('确定').click()
+}
+
+/** A chart's picture, once it stands still. */
+export async function curve(page: Page) {
+  let seen = ''
+  await expect.poll(async () => {
+    const before = seen
+    const picture = await page.locator('canvas').evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL())
+    seen = createHash('sha1').update(picture).digest('hex')
+    return seen === before
+  }, { intervals: [300] }).toBe(true)
+  return seen
 }

@@ -1,22 +1,10 @@
-import { createHash } from 'node:crypto'
 import type { Page } from '@playwright/test'
-import { button, expect, logIn, test } from './app'
+import { button, curve, expect, logIn, test } from './app'
 
 const route = `/#/packageHysj/marketPriceDetail/index?tradeNameId=30&modelId=32011&manufacturerId=201&tradeName=PP&modelName=Q514FR&manufacturerName=${encodeURIComponent('岚海石化')}`
 const history = '**/historicalPrice/m/getLineChar'
 
 const price = (page: Page) => page.getByText('当前参考价 (元/吨)').locator('xpath=following-sibling::*[1]')
-/** The curve itself, once it stands still. */
-async function curve(page: Page) {
-  let seen = ''
-  await expect.poll(async () => {
-    const before = seen
-    const picture = await page.locator('canvas').evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL())
-    seen = createHash('sha1').update(picture).digest('hex')
-    return seen === before
-  }, { intervals: [300] }).toBe(true)
-  return seen
-}
 
 test('a late answer never replaces the curve of the period and city chosen last', async ({ page }) => {
   await logIn(page, '13800000002')

@@ -1,7 +1,7 @@
 import type { CityEntry, Region } from '../../src/core/amapLocation'
 import type { IndexData, IndexKey, IndustryData, MenuItem } from '../../src/pages/index/api'
 import { gateway } from '../core'
-import { daysAgo, grades, priceOn, random } from '../materials'
+import { daysAgo, grades, priceOn, random, today, yesterday } from '../materials'
 import { drawing, icon } from '../pictures'
 import { cityNamed, provinces } from '../regions'
 
@@ -30,17 +30,17 @@ const banner = {
 
 const tradesOf: Record<IndexKey, string[]> = { rawMaterial: ['PP', 'ABS', 'PC', 'PA6', 'HDPE', 'GPPS'], abs: ['ABS'], pc: ['PC'], pp: ['PP'], pa: ['PA6', 'PA66'] }
 
-/** What the grades of an index cost on average, `days` ago. */
-function indexBefore(key: IndexKey, days: number) {
+/** What the grades of an index cost on average. */
+export function indexOn(key: IndexKey, day: string) {
   const counted = grades.filter(({ tradeName }) => tradesOf[key].includes(tradeName))
-  return Math.round(counted.reduce((sum, grade) => sum + priceOn(grade.basePrice, daysAgo(days)), 0) / counted.length)
+  return Math.round(counted.reduce((sum, grade) => sum + priceOn(grade.basePrice, day), 0) / counted.length)
 }
 const changeIn = (now: number, before: number) => Number(((now - before) / before * 100).toFixed(2))
 
 function industryData() {
   const data: IndustryData = {}
   for (const key of Object.keys(tradesOf) as IndexKey[]) {
-    const [now, before] = [indexBefore(key, 0), indexBefore(key, 1)]
+    const [now, before] = [indexOn(key, today()), indexOn(key, yesterday())]
     Object.assign(data, { [key]: now, [`${key}AmountOfIncrease`]: now - before, [`${key}Changepercent`]: changeIn(now, before) })
   }
   return data

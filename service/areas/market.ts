@@ -7,10 +7,15 @@ import { cityNamed } from '../regions'
 import { placesOf } from './industry'
 import { quoteCount } from './quotes'
 
-const oil = (name: string, price: number, seed: number): OilPrice => {
-  const days = daysBetween(daysAgo(20), yesterday()).map(dateTime => ({ dateTime, value: priceOn(price * 100, dateTime, seed) / 100 }))
+/** The crude oils: name, price and the course it takes. */
+export const oils = { wti: ['WTI原油', 71.4, 3], brentPrice: ['布伦特原油', 75.2, 5], opec: ['OPEC一揽子原油', 73.6, 8] } as const
+/** US dollars a barrel. */
+export const oilOn = (key: keyof typeof oils, day: string) => priceOn(oils[key][1] * 100, day, oils[key][2]) / 100
+
+const oil = (key: keyof typeof oils): OilPrice => {
+  const days = daysBetween(daysAgo(20), yesterday()).map(dateTime => ({ dateTime, value: oilOn(key, dateTime) }))
   const [before, last] = days.slice(-2).map(({ value }) => value) as [number, number]
-  return { name, value: last, amountOfIncrease: (last - before).toFixed(2), changepercent: ((last - before) / before * 100).toFixed(2), list: days }
+  return { name: oils[key][0], value: last, amountOfIncrease: (last - before).toFixed(2), changepercent: ((last - before) / before * 100).toFixed(2), list: days }
 }
 
 const entry = (id: number, name: string, page: string, picture: string, colour: string): MenuNode =>
@@ -68,7 +73,7 @@ gateway.get('/portal/industryData/m/getHomePage', ({ visitor }): MarketHomeReply
   })
   const board = (by: 'amount' | 'percent', sign: 1 | -1) => moves.filter(move => move[by] * sign > 0).sort((a, b) => (b[by] - a[by]) * sign).slice(0, 5)
   return {
-    petrifactionData: { dateTime: `${yesterday()} 00:00:00`, list: [oil('WTI原油', 71.4, 3), oil('布伦特原油', 75.2, 5)] },
+    petrifactionData: { dateTime: `${yesterday()} 00:00:00`, list: [oil('wti'), oil('brentPrice')] },
     menu,
     hotSearch: [{ keyname: '请输入牌号、厂家等关键字，如岚海石化' }],
     riseInPriceList: board('amount', 1),

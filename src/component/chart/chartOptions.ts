@@ -60,6 +60,8 @@ export function lineOption(chart: LineChart): EChartsCoreOption {
     animation: series.length > 0 && series[0]!.data.length < 160,
     animationDuration: 420,
     animationEasing: 'cubicOut',
+    // A line that turns into another would, when a third one comes meanwhile, be drawn together with it.
+    animationDurationUpdate: 0,
     tooltip: {
       trigger: 'axis',
       renderMode: 'richText',

@@ -2,7 +2,11 @@ import { type Figure, toNumber } from '@/component/chart/numberFormat'
 import { dayText, type Period } from '@/component/chart/periods'
 import { type Rows, rowsOf } from '@/component/chart/rowsOf'
 import { http } from '@/core/http'
+import type { OilQuote } from '../crudeOil/oils'
+import type { Quote } from '../indicator/quotes'
 import { type Changed, changeOf, inOrder, withChanges } from '../indicator/points'
+import type { IndexPage } from '../priceIndex/priceIndexes'
+import type { PmiMonth } from '../pmiIndex/pmi'
 
 const root = '/portal/industryData'
 const window = ({ startTime, endTime }: Period) => ({ startTime, endTime })
@@ -27,3 +31,17 @@ export const getInventory = async (period: Period, tradeName: string) =>
 /** Sends a visitor to the login. */
 export const getActivityIndex = async (period: Period) =>
   daily(await http.post<Rows<ActivityDay>>(`${root}/animatedMarket/m/v1/getList`, window(period), { dedupe: false }), ({ index }) => index)
+
+export const getOilQuotes = async () => rowsOf(await http.get<Rows<OilQuote>>(`${root}/priceYy/m/getPetrifactionData`, undefined, quietly))
+export const getOilPrices = (period: Period) => http.post<unknown>(`${root}/priceYy/m/v1/getLineChart`, window(period), quietly)
+
+type IndexQuotes = Quote[] | { dateTime?: string | null, list?: Quote[], records?: Quote[] } | null
+export async function getIndexQuotes() {
+  const reply = await http.get<IndexQuotes>(`${root}/priceXhzs/m/v1/getPriceIndex`, undefined, quietly)
+  const date = reply && 'dateTime' in reply && reply.dateTime
+  return { date: date ? dayText(date) : '', quotes: rowsOf<Quote>(reply) }
+}
+export const getIndexPrices = (period: Period, page: { currentPage: number, size: number }) =>
+  http.post<IndexPage | null>(`${root}/priceXhzs/m/v1/getLineChart`, { ...page, ...window(period) }, quietly)
+
+export const getPmi = async (period: Period) => rowsOf(await http.post<Rows<PmiMonth>>(`${root}/managerExponent/m/getList`, window(period), quietly))

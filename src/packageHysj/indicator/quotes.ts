@@ -1,0 +1,24 @@
+import { direction, type Direction } from '@/component/chart/changes'
+import { type Figure, toNumber } from '@/component/chart/numberFormat'
+
+/** One of the things that a page tells the figures of. A text that holds one of its `words` means it. */
+export interface Kind<K extends string = string> { key: K, name: string, words: readonly string[] }
+
+export interface Quote {
+  name?: string | null
+  value?: Figure
+  amountOfIncrease?: Figure
+  changepercent?: Figure
+}
+
+export interface FigureCard<K extends string> { key: K, name: string, value: string, change: string, cls: Direction }
+
+export const means = ({ words }: Kind, text?: string | null) => words.some(word => text?.toLowerCase().includes(word))
+
+/** The quote of each kind: the one that names it, or else the unnamed one in its place. */
+export function quotesOf<Q extends Quote, K extends string>(kinds: readonly Kind<K>[], quotes: readonly Q[]) {
+  const known = (quote?: Q) => kinds.some(kind => means(kind, quote?.name))
+  return kinds.map((kind, at) => ({ kind, quote: quotes.find(quote => means(kind, quote.name)) ?? (known(quotes[at]) ? undefined : quotes[at]) }))
+}
+
+export const moveOf = (quote?: Quote) => direction(toNumber(quote?.amountOfIncrease) ?? toNumber(quote?.changepercent) ?? 0)

@@ -1,0 +1,54 @@
+import { button, curve, expect, logIn, test, typePassword } from './app'
+
+test('the strip of the home page leads to the index it shows, with the same figure', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/')
+  const card = page.locator('uni-scroll-view').getByText('PC价格指数', { exact: true }).locator('..')
+  const told = (await card.innerText()).match(/[\d,]+/)![0]
+  await card.click()
+  const chosen = page.getByRole('radio', { checked: true })
+  await expect(chosen).toContainText('PC')
+  await expect(chosen).toContainText(Number(told).toLocaleString('en'))
+
+  // The action sheet changes what the table tells, without another request.
+  await page.getByText('PC', { exact: true }).nth(1).click()
+  await page.locator('uni-actionsheet').getByText('PA', { exact: true }).click()
+  await expect(chosen).toContainText('PA')
+})
+
+test('a chart shows one line alone, however quickly the choices follow each other', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageHysj/crudeOil/index?name=布伦特原油')
+  await expect(page.getByRole('radio', { checked: true })).toContainText('布伦特')
+  await expect(page.getByText('共 29 条')).toBeVisible()
+  await page.getByText('OPEC').first().click()
+  await page.getByText('近1年').click()
+  await expect(page.getByText(/共 36\d 条/)).toBeVisible()
+  const quick = await curve(page)
+  await page.getByText('WTI').first().click()
+  expect(await curve(page)).not.toBe(quick)
+  await page.getByText('OPEC').first().click()
+  expect(await curve(page)).toBe(quick)
+})
+
+test('a visitor who logs in comes back to the figures', async ({ page }) => {
+  await page.goto('/#/packageHysj/pmiIndex/index')
+  await button(page, '立即登录').click()
+  await typePassword(page, '13800000002', 'lanhe002')
+  await expect(page.getByText('已加载全部数据')).toBeVisible()
+  await page.getByText('近3年').click()
+  await expect(page.getByText(/^\d{4}-\d\d$/)).toHaveCount(36)
+})
+
+test('the stock of another product takes its name along', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageHysj/inventoryIndex/index')
+  await button(page, '查看库存明细').click()
+  await expect(page.getByText(/^\d+月\d+日库存总量$/)).toBeVisible()
+  await page.route('**/getInventoryList', route => route.abort(), { times: 1 })
+  await page.getByText('PC现货库存量').first().click()
+  await expect(page.getByText('加载失败')).toBeVisible()
+  await expect(page.getByText('库存总量走势')).toBeVisible()
+  await page.getByText('PC现货库存量').first().click()
+  await expect(page.getByText('PC现货库存量走势')).toBeVisible()
+})
