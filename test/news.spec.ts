@@ -77,6 +77,8 @@ test('an article: text, film and a link of the app', async ({ page }) => {
 
   await page.getByText('热门推荐').scrollIntoViewIfNeeded()
   await page.getByText('PP 市场日评').click()
+  // Its six columns fit the screen.
+  await expect(page.getByText('涨跌', { exact: true })).toBeInViewport({ ratio: 1 })
   await page.getByText('行情中心').click()
   await expect(page).toHaveURL(/pages\/market\/index/)
 })

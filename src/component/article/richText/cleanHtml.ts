@@ -4,7 +4,8 @@ const words = (text: string) => new Set(text.split(' '))
 /** Any other tag goes, its text stays. */
 const allowed = words('a article aside b big blockquote br caption center code col colgroup dd del div dl dt em figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr i img ins li mark ol p pre q s section small span strike strong sub sup table tbody td tfoot th thead tr u ul')
 const single = words('br col hr img')
-const tableParts = words('table td th col')
+/** A column may have a width; a table has the phone's. */
+const columns = words('td th col')
 const deepest = 60
 
 const attributeRules: Record<string, RegExp> = { colspan: /^\d{1,2}$/, rowspan: /^\d{1,2}$/, align: /^[a-z]+$/i, color: /^#?\w+$/ }
@@ -90,7 +91,7 @@ const plainAttributes = (given: Given) => Object.entries(attributeRules)
 function safeStyle(tag: string, style = '') {
   const rules = style.split(';').map(rule => rule.split(':').map(part => part.trim()))
   return rules
-    .filter(([name = '', value = '', more]) => more === undefined && styleValue.test(value) && (styleName.test(name.toLowerCase()) || (name.toLowerCase() === 'width' && tableParts.has(tag))))
+    .filter(([name = '', value = '', more]) => more === undefined && styleValue.test(value) && (styleName.test(name.toLowerCase()) || (name.toLowerCase() === 'width' && columns.has(tag))))
     .map(rule => rule.join(':'))
     .join(';')
 }

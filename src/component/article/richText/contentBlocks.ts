@@ -18,7 +18,7 @@ const styles: Record<string, string> = {
   a: 'color:#2598df',
   table: 'width:100%;border-collapse:collapse;font-size:13px;line-height:1.5',
   td: tableCell,
-  th: `${tableCell};background:#f5f6f8`,
+  th: `${tableCell};background:rgba(31,39,51,0.05)`,
 }
 /** Only for tags that the author gave no look of his own. */
 const bareStyles: Record<string, string> = {
