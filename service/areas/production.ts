@@ -6,7 +6,7 @@ import { random } from '../materials'
 const root = '/portal/industryData'
 
 /** The months from `startTime` to `endTime`, as 2025-03, that are over. */
-function monthsAsked({ startTime, endTime }: { startTime: string, endTime: string }) {
+export function monthsAsked({ startTime, endTime }: { startTime: string, endTime: string }) {
   const months: string[] = []
   const now = new Date()
   for (let day = new Date(`${startTime}-15T12:00`); day < new Date(now.getFullYear(), now.getMonth()); day.setMonth(day.getMonth() + 1)) {
@@ -17,16 +17,16 @@ function monthsAsked({ startTime, endTime }: { startTime: string, endTime: strin
   return months
 }
 
-const round = (value: number) => Number(value.toFixed(2))
+export const round = (value: number) => Number(value.toFixed(2))
 
 /** What was made in a month: more in spring and autumn, and a little more each year. */
-function made(month: string, seed: number, usual: number) {
+export function made(month: string, seed: number, usual: number) {
   const [year = 0, number = 0] = month.split('-').map(Number)
   const next = random(year * 131 + number * 17 + seed)
   next()
   return round(usual * (1 + (year - 2024) * 0.04 + 0.08 * Math.cos(number / 12 * 4 * Math.PI) + 0.06 * next()))
 }
-const before = (month: string, months: number) => {
+export const before = (month: string, months: number) => {
   const day = new Date(`${month}-15T12:00`)
   day.setMonth(day.getMonth() - months)
   return `${day.getFullYear()}-${String(day.getMonth() + 1).padStart(2, '0')}`

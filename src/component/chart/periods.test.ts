@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { dayText, lastMonth, monthText, periodOf, periodSets } from './periods'
+import { dayText, lastMonth, monthText, periodOf, periodSets, rangeOf } from './periods'
 
 it.each([
   ['daily', 0, '2024-03-05', '2024-02-28'],
@@ -30,4 +30,8 @@ it.each([
 
 it.each([['2024/05', '2024-05'], ['202405', '2024-05'], ['2024-05-01', '2024-05'], [undefined, ''], ['五月', '']])('reads the month of %s', (value, month) => {
   expect(monthText(value)).toBe(month)
+})
+
+it.each([['2023-12', '2024-02', 0], ['2023-03', '2024-02', 2], ['2023-06', '2024-02', 3]])('%s to %s is entry %i', (startTime, endTime, range) => {
+  expect(rangeOf({ startTime, endTime }, periodSets.quarters)).toBe(range)
 })

@@ -37,6 +37,12 @@ export function periodOf(range: number, set: PeriodSet = periodSets.daily, end =
   return { startTime: write(start), endTime: write(end) }
 }
 
+/** The entry that a window of whole months is the same as; the last one when there is none. */
+export function rangeOf({ startTime, endTime }: Omit<Period, 'range'>, set: PeriodSet) {
+  const range = set.back.findIndex((_, at) => periodOf(at, set, new Date(`${endTime}-01T00:00`)).startTime === startTime)
+  return range < 0 ? customRange(set) : range
+}
+
 /** What the calendar lets choose from: ten years. */
 export function boundsOf(set: PeriodSet, today = new Date()) {
   const last = set.monthly ? lastMonth(today) : today

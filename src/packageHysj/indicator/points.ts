@@ -54,8 +54,8 @@ export function pointRows(points: readonly Point[], wholeDates: boolean | 'alway
   })).reverse()
 }
 
-export const pointColumns = (value: string, change = '较昨日', percent = '变化幅度') => [
-  { key: 'date', title: '日期' },
+export const pointColumns = (value: string, change = '较昨日', percent = '变化幅度', date = '日期') => [
+  { key: 'date', title: date },
   { key: 'value', title: value },
   { key: 'chg', title: change, coloured: true },
   { key: 'pct', title: percent, coloured: true },
@@ -68,6 +68,7 @@ interface TrendLook {
   /** How no change in percent reads. */
   zero?: string
   legend?: boolean
+  wholeDates?: boolean
 }
 
 /** The three lines that a touched point shows. */
@@ -78,7 +79,7 @@ export function pointTip({ date, value, change, percent }: Point, { name, unit =
 
 /** The course of an indicator. */
 export const trendOption = (points: readonly Point[], look: TrendLook) => lineOption({
-  labels: shortLabels(points.map(({ date }) => date)),
+  labels: look.wholeDates ? points.map(({ date }) => date) : shortLabels(points.map(({ date }) => date)),
   series: [{ name: look.name, data: points.map(({ value }) => value) }],
   legend: look.legend,
   yFormatter: value => fmtNum(value),
@@ -88,18 +89,17 @@ export const trendOption = (points: readonly Point[], look: TrendLook) => lineOp
   },
 })
 
-/** The newest point as the page's head tells it: 3月5日库存指数. */
+/** A figure as a page's head shows it, large and with its change. */
+export function headOf(title: string, { value, change, percent }: Omit<Point, 'date'>, unit = '') {
+  const cls = direction(change ?? percent ?? 0)
+  return { title, value: fmtNum(value), arrow: arrows[cls], chg: changeText(change) + unit, pct: percentChange(percent), cls }
+}
+
+/** The newest point in the head: 3月5日库存指数, or 3月ABS成交量 where the points are months. */
 export function newestOf(points: readonly Point[], name: string, unit = '') {
   const point = points[points.length - 1]
   if (!point) return undefined
-  const [, month, day] = point.date.match(/^\d{4}-(\d{2})-(\d{2})/) ?? []
-  const cls = direction(point.change ?? point.percent ?? 0)
-  return {
-    title: `${month ? `${Number(month)}月${Number(day)}日` : point.date || '--'}${name}`,
-    value: fmtNum(point.value),
-    arrow: arrows[cls],
-    chg: changeText(point.change) + unit,
-    pct: percentChange(point.percent),
-    cls,
-  }
+  const [, month, day] = point.date.match(/^\d{4}-(\d{2})(?:-(\d{2}))?/) ?? []
+  const date = month ? `${Number(month)}月${day ? `${Number(day)}日` : ''}` : point.date || '--'
+  return headOf(date + name, point, unit)
 }

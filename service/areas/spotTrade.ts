@@ -1,0 +1,46 @@
+import type { TradeMonth, TradeShare } from '../../src/packageHysj/api/spotTrade'
+import { gateway } from '../core'
+import { grades } from '../materials'
+import { before, made, monthsAsked, round } from './production'
+
+const root = '/portal/industryData/dgwsStat/m/v1'
+
+/** Tonnes of each product that change hands in a month. */
+const products: Record<string, number> = { ABS: 5200, PC: 3100, PP: 8900, PA6: 1700, POM: 1250, HDPE: 2600, PMMA: 640 }
+const ownData = ['ABS', 'PC', 'PP']
+
+/** Half of a product comes from its first producer, half of the rest from the next, and so on. */
+function producersOf(tradeName: string) {
+  const names = [...new Set(grades.filter(grade => grade.tradeName === tradeName).map(({ manufacturerName }) => manufacturerName)), '其他']
+  return names.map((name, at) => ({ name, share: at === names.length - 1 ? 0.5 ** at : 0.5 ** (at + 1) }))
+}
+
+const traded = (month: string, product: string, share = 1) => made(month, product.length * 7 + product.charCodeAt(0), (products[product] ?? 0) * share)
+const change = (month: string, product: string, share = 1) => round(traded(month, product, share) - traded(before(month, 1), product, share))
+
+gateway.post(`${root}/getTransactionStatistics`, ({ me, body: { yearMonth } }) => {
+  const list = me && Object.keys(products).map((name): TradeShare => ({ name, quantity: traded(yearMonth, name), amountOfIncrease: change(yearMonth, name) }))
+  const total = (month: string) => round(Object.keys(products).reduce((sum, name) => sum + traded(month, name), 0))
+  const amountOfIncrease = round(total(yearMonth) - total(before(yearMonth, 1)))
+  return {
+    total: total(yearMonth),
+    amountOfIncrease,
+    changepercent: round(amountOfIncrease / total(before(yearMonth, 1)) * 100),
+    dgwsStatProportionList: list.sort((a, b) => Number(b.quantity) - Number(a.quantity)),
+  }
+})
+
+const monthsOf = (asked: { startTime: string, endTime: string }, product: string, share = 1) =>
+  monthsAsked(asked).map((yearMonth): TradeMonth => ({ yearMonth, quantity: traded(yearMonth, product, share) }))
+
+gateway.post(`${root}/getTradeNameStatistics`, asked => asked.entitled('industry') && ownData.includes(asked.body.tradeName) && monthsOf(asked.body, asked.body.tradeName))
+gateway.post(`${root}/getManufacturerStatistics`, asked => asked.entitled('industry') && {
+  total: traded(asked.body.dateTime, asked.body.tradeName),
+  list: producersOf(asked.body.tradeName).map(({ name, share }): TradeShare =>
+    ({ name, proportion: share, quantity: round(traded(asked.body.dateTime, asked.body.tradeName) * share) })),
+})
+gateway.post(`${root}/getDgwsStaModelChart`, (asked) => {
+  const { tradeName, manufacturerName } = asked.body
+  const producer = asked.entitled('industry') && producersOf(tradeName).find(({ name }) => name === manufacturerName)
+  return producer ? { name: manufacturerName, list: monthsOf(asked.body, tradeName, producer.share) } : { list: [] }
+})

@@ -1,0 +1,50 @@
+import type { EChartsCoreOption } from 'echarts/core'
+import { type Figure, fmtNum, toNumber } from './numberFormat'
+
+const colours = ['#2598df', '#ed7b2f', '#8b5cf6', '#e6a23c', '#14b8a6', '#f56c6c', '#67c23a', '#f472b6', '#6366f1', '#0ea5e9', '#a3a3a3', '#f59e0b']
+
+/** One part of a whole. */
+export interface Share {
+  name: string
+  value: number
+  /** Of the whole. */
+  percent: number
+  colour: string
+}
+
+/** The parts in the order they came, which is their rank. A server tells a quarter as 0.25 or as 25, or leaves it to us. */
+export function sharesOf(parts: readonly { name?: string | null, value: Figure, proportion?: Figure }[]): Share[] {
+  const whole = parts.reduce((sum, { value }) => sum + (toNumber(value) ?? 0), 0)
+  return parts.map(({ name, value: told, proportion }, at) => {
+    const value = toNumber(told) ?? 0
+    const part = toNumber(proportion)
+    const percent = part === null ? whole && value / whole * 100 : Math.abs(part) <= 1 ? part * 100 : part
+    return { name: name || '--', value, percent, colour: colours[at % colours.length]! }
+  })
+}
+
+export const shareText = ({ percent }: Share) => `${percent.toFixed(1)}%`
+
+/** A ring of shares; what stands in its middle and beside it is drawn by the page. */
+export const ringOption = (shares: readonly Share[], unit: string): EChartsCoreOption => ({
+  animation: false,
+  color: shares.map(({ colour }) => colour),
+  tooltip: {
+    trigger: 'item',
+    renderMode: 'richText',
+    confine: true,
+    backgroundColor: 'rgba(32,32,32,0.92)',
+    borderWidth: 0,
+    textStyle: { color: '#fff', fontSize: 12, lineHeight: 20 },
+    formatter: ({ name, value, percent }: { name: string, value: number, percent: number }) => `${name}\n${fmtNum(value)}${unit}  (${percent.toFixed(1)}%)`,
+  },
+  series: [{
+    type: 'pie',
+    radius: ['58%', '84%'],
+    label: { show: false },
+    labelLine: { show: false },
+    itemStyle: { borderColor: '#fff', borderWidth: 3 },
+    emphasis: { scale: false },
+    data: shares.map(({ name, value }) => ({ name, value })),
+  }],
+})
