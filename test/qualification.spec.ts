@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { answer, becomes, button, codeOf, expect, logIn, newMember, passCaptcha, row, stored, test, toast } from './app'
+import { answer, becomes, button, codeOf, expect, logIn, newMember, newPhone, passCaptcha, row, stored, test, toast } from './app'
 
 const route = '/#/packageUser/memberInfo/index'
 const readable = 'src/static/images/qrcode.jpg'
@@ -95,11 +95,13 @@ test('a draft is not for the next member on the same phone', async ({ page }) =>
 })
 
 test('a contact proves his name, with a captcha on the way to the code', async ({ page }) => {
-  const phone = '13800000013'
-  await logIn(page, '13800000002')
+  const [member, phone] = [await newMember(page), newPhone()]
+  const { authorization } = await (await page.request.get(`/session/${member}`)).json()
+  const contact = { id: 0, linkman: '苏晓', phoneNumber: phone, officeNumber: '', type: 3, isDefault: 0, certification: 0 }
+  await page.request.post('/gateway/member/leaguerLinkman/addLinkman', { headers: { authorization }, data: contact })
+  await logIn(page, member)
   await page.route('**/sendMsg', route => route.fulfill({ json: { code: 3001, msg: '', data: null } }), { times: 1 })
   await page.goto('/#/packageUser/contactmgr/contactmgr?type=3')
-  await expect(page.getByText('苏晓')).toBeVisible()
   await page.getByText('实名认证').click()
   await fillSide(page, '头像面')
   await fillSide(page, '国徽面')

@@ -132,6 +132,21 @@ test('a quote is read section by section, and reported by a member', async ({ pa
   await expect(page).toHaveURL(/loginPage/)
 })
 
+test('the telephone button says why it cannot call, and a double tap on a quote calls once', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await openQuotes(page, grade)
+  const records: string[] = []
+  page.on('request', request => request.url().includes('getMemberContactInformation') && records.push(request.url()))
+  await rows(page).nth(1).locator('.i-tabler-phone-filled').dblclick()
+  await page.waitForTimeout(600)
+  expect(records).toHaveLength(1)
+
+  await rows(page).nth(1).locator('.text-44rpx').click()
+  await page.route('**/getMemberContactInformation', route => route.fulfill({ json: { code: 8002, msg: '今日查看次数已用完', data: null } }))
+  await button(page, '电话').click()
+  await expect(page.getByText('今日查看次数已用完')).toBeVisible()
+})
+
 test('Hong Kong quotes are in dollars and have no price history', async ({ page }) => {
   const asked: string[] = []
   page.on('request', request => asked.push(request.url()))
