@@ -6,22 +6,18 @@ import { type Asked, gateway, matching, Refusal } from '../core'
 import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, random, suppliers, today, yesterday } from '../materials'
 import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
+import { memberQuote, publishedQuotes, rates } from './ownQuotes'
 
 /** Everybody sells this one. */
 const busiest = grades[2]!
 export const quoteCount = ({ modelId }: Pick<Grade, 'modelId'>) => modelId === busiest.modelId ? 5000 : 3 + modelId % 29
 
-/** How each market prices what costs so much in mainland stores, and how many of a grade's suppliers sell there. */
-const terms: Record<MarketId, { rate: number, share: number }> = {
-  0: { rate: 1, share: 1 },
-  1: { rate: 0.985, share: 0.5 },
-  2: { rate: 0.124, share: 0.35 },
-  3: { rate: 0.122, share: 0.2 },
-}
+/** How many of a grade's suppliers sell in each market. */
+const shares = [1, 0.5, 0.35, 0.2] as const
 interface Offer { market: MarketId, grade: Grade, second: number }
 
-const referencePrice = ({ market, grade, second }: Offer, day: string) => Math.round(gradePrice(grade, day) * terms[market].rate * (second ? 0.9 : 1))
-const offered = ({ market, grade, second }: Offer) => Math.floor(quoteCount(grade) * terms[market].share * (second ? 0.3 : 1))
+const referencePrice = ({ market, grade, second }: Offer, day: string) => Math.round(gradePrice(grade, day) * rates[market] * (second ? 0.9 : 1))
+const offered = ({ market, grade, second }: Offer) => Math.floor(quoteCount(grade) * shares[market] * (second ? 0.3 : 1))
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 const ageText = (minutes: number) => minutes < 60 ? `${minutes}分钟前` : minutes < 1440 ? `${Math.floor(minutes / 60)}小时前` : `${Math.floor(minutes / 1440)}天前`
@@ -84,7 +80,7 @@ const made = new Map<string, SupplierQuote[]>()
 function quotesOf(offer: Offer) {
   const key = `${offer.market}/${offer.grade.modelId}/${offer.second}`
   if (!made.has(key)) made.set(key, Array.from({ length: offered(offer) }, (_, n) => quoteAt(offer, n)))
-  return made.get(key)!
+  return [...publishedQuotes(offer.market, offer.grade.modelId, offer.second), ...made.get(key)!]
 }
 
 /** Suppliers deliver to every city: a city only picks the reference price that leads here. */
@@ -118,12 +114,20 @@ const properties: PropertyClass[] = [
 const inMainland = { deliveryTime: '15天内', advancePayment: 20 }
 const overseas = () => ({ latestPortDate: daysAgo(-12), demurrageFreeTime: 7, placeOfDelivery: '香港葵涌货柜码头', thc: 1 })
 
+/** What a member has said of his own quote stands in place of what is made up. */
+function ownWords(market: MarketId, id: number): Partial<QuoteDetail> {
+  const quote = memberQuote(market, id)
+  if (!quote) return {}
+  const { packageStandard, packingMaterial, cert, shipmentType, standardContainers, containerQuantity, containerWeight, ptype, vellWarehouse = 0 } = quote
+  return { packageStandard, packingMaterial, cert, shipmentType, standardContainers, containerQuantity, containerWeight, ptype, vellWarehouse }
+}
+
 /** All that is told of one quote. */
 const detail = (market: MarketId) => (asked: Asked): QuotePage => {
   const id = Number(asked.param('id'))
   const lot = Math.floor(id / 10_000)
-  const offer = offerOf(market, { modelId: Math.floor(lot / 2), ifFupai: lot % 2 })
-  const quote = offer && quotesOf(offer)[id % 10_000]
+  const offer = offerOf(market, memberQuote(market, id) ?? { modelId: Math.floor(lot / 2), ifFupai: lot % 2 })
+  const quote = offer && quotesOf(offer).find(quote => quote.id === id)
   if (!quote) throw new Refusal(500, '该报价已下架')
   const { id: _, basePrice, ...names } = offer.grade
   const userId = Number(quote.userId)
@@ -166,12 +170,13 @@ const detail = (market: MarketId) => (asked: Asked): QuotePage => {
     packingMaterial: '牛皮纸袋',
     cert: id % 2,
     groupId: names.modelId,
-    cityid: cityNamed(cityName).id,
+    cityid: cityNamed(cityName)?.id ?? '',
+    ...ownWords(market, id),
   }
   return {
     ...names,
     userId,
-    cityId: cityNamed(cityName).id,
+    cityId: cityNamed(cityName)?.id ?? '',
     cityName,
     price,
     physicalPropertyData: names.modelId % 4 ? properties : [],

@@ -1,0 +1,181 @@
+import type { MarketId } from '../../src/component/product/quoteMarkets'
+import type { OwnQuote, QuoteEdit, QuoteFilter } from '../../src/packageUser/api/ownQuotes'
+import type { SupplierQuote } from '../../src/pages/gyList/api'
+import { type Asked, gateway, matching, paged, Refusal, resource } from '../core'
+import { daysAgo, gradeOf, gradePrice, grades, today } from '../materials'
+import { type Member, members } from '../members'
+import { cityNamed, regionById } from '../regions'
+
+type Owned = Omit<OwnQuote, 'id'> & { id: number, memberId: number, market: MarketId, time: string }
+
+export const hongKongPlaces = ['不限', '香港岛', '九龙', '新界', '香港柜场', '包送到东莞/深圳工厂']
+/** What a tonne costs in each market, against mainland stores. */
+export const rates = [1, 0.985, 0.124, 0.122] as const
+const referenceOf = ({ market, modelId }: Pick<Owned, 'market' | 'modelId'>) => Math.round(gradePrice(gradeOf(modelId)!, today()) * rates[market])
+
+const sample = (n: number, memberId: number, market: MarketId): Owned => {
+  const { id: _, basePrice, ...grade } = grades[(n * 7 + market * 3 + memberId) % grades.length]!
+  const city = cityNamed(n % 2 ? '苏州' : '东莞')
+  const price = referenceOf({ market, ...grade })
+  return {
+    ...grade,
+    id: 0,
+    memberId,
+    market,
+    time: today(),
+    ifFupai: n % 9 === 4 ? 1 : 0,
+    status: n % 5 === 3 ? 1 : n % 7 === 5 ? 2 : 0,
+    price: n % 4 === 1 ? Math.round(price * 1.12) : price,
+    quantity: 5 + n % 6 * 5,
+    periodOfValidity: market === 0 ? 7 : daysAgo(-7),
+    ptype: n % 3 ? 1 : 2,
+    turnover: n % 3 === 0 ? 10 : 0,
+    leaguerLinkmanId: 1,
+    cert: n % 2,
+    packageStandard: '25KG/包',
+    packingMaterial: '纸袋',
+    shipmentType: 0,
+    ...market < 2
+      ? { provinceId: city.parentId, provinceName: regionById(city.parentId)?.name, cityId: city.id, cityName: city.name, areaId: '', areaName: '', vellWarehouse: 0, wares: [], selfDelivery: 0, deliveryTime: daysAgo(-14), advancePayment: 10 }
+      : { placeOfDeliveryId: n % 6, placeOfDeliveryName: hongKongPlaces[n % 6], tailStorehouseDate: daysAgo(-10), dateOfArrival: daysAgo(-20), demurrageFreeTime: 7, thc: 0, dicker: 0, settlementOfDifference: 1 },
+  }
+}
+
+const quotes = resource<Owned>()
+for (const market of [3, 2, 1, 0] as const) for (let n = 0; n < (market ? 6 : 23); n++) quotes.save(sample(n, 102, market))
+
+/** How a quote's price lies to the market's. */
+function judged(quote: Owned): Owned {
+  const difference = Number(quote.price) / referenceOf(quote) - 1
+  const strays = quote.market === 0 && Math.abs(difference) > 0.08
+  return { ...quote, priceStatus: strays ? 1 : 0, priceDiffDesc: strays ? `价格${difference > 0 ? '高' : '低'}于参考价${Math.abs(difference * 100).toFixed(1)}%` : '' }
+}
+
+const own = ({ me }: Asked, market: MarketId) => quotes.rows.filter(quote => quote.memberId === me.id && quote.market === market)
+/** Another member's quote doesn't exist for the one who asks. */
+function ownOne(asked: Asked, market: MarketId, id: unknown) {
+  const quote = own(asked, market).find(quote => quote.id === Number(id))
+  if (!quote) throw new Refusal(500, '报价不存在')
+  return quote
+}
+
+const same = (wanted: unknown, value: unknown) => wanted === '' || wanted == null || String(wanted) === String(value)
+function filtered(rows: Owned[], { keyword, ...wanted }: Partial<QuoteFilter> & Record<string, unknown>) {
+  const fields = ['tradeNameId', 'manufacturerId', 'status', 'cityId', 'placeOfDeliveryId'] as const
+  return matching(rows, keyword, 'tradeName', 'manufacturerName', 'modelName').filter(quote => fields.every(field => same(wanted[field], quote[field])))
+}
+const distinct = <T>(rows: T[], id: (row: T) => unknown) => rows.filter((row, at) => rows.findIndex(other => id(other) === id(row)) === at)
+const named = (rows: Owned[], kind: 'tradeName' | 'manufacturer') =>
+  distinct(rows.map(row => ({ id: row[`${kind}Id`], name: row[kind === 'tradeName' ? 'tradeName' : 'manufacturerName'] })), ({ id }) => id)
+
+function save(asked: Asked, market: MarketId) {
+  const { type: _, id, ...record } = asked.body
+  if (asked.me.status !== '1') throw new Refusal(500, '您的企业资料未审核通过，无法报价，请联系客服。')
+  const grade = gradeOf(record.modelId)
+  if (!grade) throw new Refusal(500, '型号不存在')
+  if (id) ownOne(asked, market, id)
+  const { id: __, basePrice, ...names } = grade
+  return quotes.save({ ...record, ...names, ...id && { id: Number(id) }, status: 0, market, memberId: asked.me.id, time: today() }).id
+}
+
+const edit = (asked: Asked, market: MarketId) => asked.body.map((change: QuoteEdit) => Object.assign(ownOne(asked, market, change.id), change, { status: 0, time: today() }).id)
+const withdraw = (asked: Asked, market: MarketId, ids: unknown[]) => ids.forEach(id => (ownOne(asked, market, id).status = 1))
+
+const roots = ['/member/chinaPrice', '/member/gnqhPrice', '/member/hkxhPrice', '/member/hkqhPrice']
+roots.forEach((root, at) => {
+  const market = at as MarketId
+  gateway.post(`${root}/m/getList`, (asked) => {
+    const rows = filtered(own(asked, market), asked.body)
+    return { page: paged(rows.map(judged), asked.body), effectiveOffer: rows.filter(({ status }) => status === 0).length }
+  })
+  gateway.post(`${root}/m/add`, asked => save(asked, market))
+  gateway.delete(`${root}/m/deleteBatch`, (asked) => {
+    const found = asked.body.map((id: unknown) => ownOne(asked, market, id).id)
+    found.forEach((id: number) => quotes.remove(id))
+    return '删除成功'
+  })
+  if (market === 0) return
+  gateway.get(`${root}/getDetails/:id`, asked => ownOne(asked, market, asked.param('id')))
+  gateway[market === 2 ? 'put' : 'post'](`${root}/update`, asked => save(asked, market))
+  gateway.put(`${root}/m/removeBatch`, asked => withdraw(asked, market, asked.body))
+  gateway[market === 1 ? 'post' : 'put'](`${root}/m/updateBatch`, asked => edit(asked, market))
+})
+
+gateway.get('/member/chinaPrice/m/getChinaPriceDetails/:id', asked => ownOne(asked, 0, asked.param('id')))
+gateway.get('/member/chinaPrice/m/getListDetails/:id', asked => judged(ownOne(asked, 0, asked.param('id'))))
+gateway.put('/member/chinaPrice/m/update', asked => save(asked, 0))
+gateway.put('/member/chinaPrice/m/simpleUpdate', asked => edit({ ...asked, me: asked.me, body: [asked.body] } as Asked, 0))
+gateway.delete('/member/chinaPrice/m/removeAll', asked => withdraw(asked, 0, asked.body.map(({ id }: { id: unknown }) => id)))
+gateway.post('/member/chinaPrice/getSearchParameter', (asked) => {
+  const rows = filtered(own(asked, 0), asked.body)
+  return {
+    tradeNames: named(rows, 'tradeName'),
+    manufacturers: named(rows, 'manufacturer'),
+    citys: distinct(rows.map(({ cityId, cityName }) => ({ cityId, name: cityName })), ({ cityId }) => cityId),
+  }
+})
+gateway.get('/member/gnqhPrice/getMemberTradeName', asked => named(own(asked, 1), 'tradeName'))
+for (const market of [2, 3] as const) {
+  gateway.get(`${roots[market]}/getTradeNameAndplaceOfDelivery`, asked => ({
+    tradeName: named(own(asked, market), 'tradeName'),
+    placeOfDelivery: hongKongPlaces.map((name, id) => ({ id, name })),
+  }))
+}
+
+/** Renewals of all mainland quotes that a member has made today. */
+const renewals = new Map<string, number>()
+const perDay = 10
+const renewed = ({ me }: Asked) => renewals.get(`${me.id}/${today()}`) ?? 0
+function renew(asked: Asked, change: Partial<Owned>) {
+  if (renewed(asked) >= perDay) throw new Refusal(500, '今日更新次数已用完')
+  renewals.set(`${asked.me.id}/${today()}`, renewed(asked) + 1)
+  const rows = own(asked, 0).filter(({ status }) => status !== 1)
+  rows.forEach(quote => Object.assign(quote, { status: 0, time: today() }, change))
+  return `成功更新${rows.length}条报价！`
+}
+gateway.get('/member/chinaPrice/m/getUpdateNumber', asked => ({ total: perDay, surplus: perDay - renewed(asked) }))
+gateway.put('/member/chinaPrice/updateAllTime', asked => renew(asked, {}))
+gateway.put('/member/chinaPrice/m/updatePeriodfOValidity/:days', asked => renew(asked, { periodOfValidity: Number(asked.param('days')) }))
+
+/** A member's quote as buyers find it. */
+function published(quote: Owned, { id, name, phone, company, rights }: Member): SupplierQuote {
+  const price = Number(quote.price)
+  return {
+    id: quote.id,
+    userId: id,
+    linkmanId: 7000 + id,
+    linkman: name,
+    mobilePhone: phone,
+    supplierName: company,
+    supplierLogo: '',
+    ifProxy: 0,
+    price,
+    price2: price.toLocaleString('en'),
+    yestodayPrice: 0,
+    bill: quote.ptype === 1 ? '13%增值税发票' : '其它商业票据',
+    turnover: Number(quote.turnover ?? 0),
+    updateTime: '刚刚',
+    dateTime: `${quote.time} 09:00:00`,
+    quantity: Number(quote.quantity),
+    pack: quote.packageStandard,
+    cityName: quote.cityName ?? quote.placeOfDeliveryName ?? '',
+    areaName: quote.areaName || '请选择',
+    selfDelivery: quote.selfDelivery ?? 0,
+    shortNames: [],
+    yearsOfRawMaterial: rights.rawMaterial ? 1 : 0,
+    sincerityGold: 0,
+    flagshipStore: 0,
+    ifYc: 0,
+    top: 0,
+  } as SupplierQuote
+}
+
+/** What members have on offer of a grade; only who has the membership stands in the public lists. */
+export const publishedQuotes = (market: MarketId, modelId: number, second: number) => quotes.rows
+  .filter(quote => quote.market === market && quote.modelId === modelId && quote.ifFupai === second && quote.status === 0)
+  .flatMap((quote) => {
+    const seller = members.find(({ id }) => id === quote.memberId)
+    return seller?.rights.rawMaterial ? published(quote, seller) : []
+  })
+
+export const memberQuote = (market: MarketId, id: number) => quotes.rows.find(quote => quote.id === id && quote.market === market && quote.status === 0)

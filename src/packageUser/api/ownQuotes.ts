@@ -1,0 +1,156 @@
+import type { Figure } from '@/component/chart/numberFormat'
+import type { MarketId } from '@/component/product/quoteMarkets'
+import { http } from '@/core/http'
+import { gateway, type PageReply } from '@/core/request'
+
+type Id = number | string
+interface Named { id: Id, name: string }
+
+/** Where goods can be fetched. */
+export interface WareChoice { id: Id, name: string }
+
+/** A member's own quote as the servers keep it; each market uses what it needs. */
+export interface OwnQuote {
+  id: Id
+  tradeNameId: Id
+  tradeName: string
+  manufacturerId: Id
+  manufacturerName: string
+  modelId: Id
+  modelName: string
+  /** 1: second-grade goods. */
+  ifFupai: number
+  /** 0 valid, 1 withdrawn, 2 expired. */
+  status?: number
+  price: Figure
+  quantity: Figure
+  /** Mainland stores: days, 1 to 14. Elsewhere: the last day, YYYY-MM-DD. */
+  periodOfValidity: Figure
+  /** 1: with a 13% VAT invoice. */
+  ptype: number
+  /** Dealt already. */
+  turnover?: Figure
+  minimumTradingVolume?: Figure
+  /** 0: agrees with the reference price. */
+  priceStatus?: number | string | null
+  priceDiffDesc?: string | null
+  shortName?: string | null
+  leaguerLinkmanId: Id
+  /** 0 none, 1 provided. */
+  cert: number
+  packageStandard: string
+  packingMaterial: string
+  /** 0 bulk, 1 in containers. */
+  shipmentType: number
+  /** 10: 20 feet, 20: 40 feet, 30: 40 feet high. */
+  standardContainers?: number
+  containerQuantity?: Figure
+  /** Tonnes in each. */
+  containerWeight?: Figure
+  version?: number
+
+  // On the mainland
+  provinceId?: Id
+  provinceName?: string
+  cityId?: Id
+  cityName?: string
+  areaId?: Id
+  areaName?: string
+  /** 1: from a warehouse. */
+  vellWarehouse?: number
+  wareId?: Id | null
+  wares?: WareChoice[] | null
+  /** 1: can be picked up at the store. */
+  selfDelivery?: number
+  bankRegulation?: number
+  /** In percent. */
+  advancePayment?: number
+  deliveryTime?: string
+
+  // In Hong Kong
+  placeOfDeliveryId?: Id
+  placeOfDeliveryName?: string
+  tailStorehouseDate?: string
+  dateOfArrival?: string
+  /** Days, also written 7天. */
+  demurrageFreeTime?: Figure
+  /** 0: the price includes the terminal handling charge. */
+  thc?: number
+  /** 1: sold at the quoted price only. */
+  dicker?: number
+  /** 0: also to buyers without a deposit. */
+  sincerityGoldCounterOffer?: number
+  /** 0 allowed. */
+  settlementOfDifference?: number
+}
+
+/** Where a member keeps his quotes of each market. The servers grew apart: only these differ. */
+const offices = [
+  { root: '/member/chinaPrice', one: 'm/getChinaPriceDetails', save: ['put', 'm/update'], place: 'cityId' },
+  { root: '/member/gnqhPrice', one: 'getDetails', save: ['post', 'update'], place: 'cityId' },
+  { root: '/member/hkxhPrice', one: 'getDetails', save: ['put', 'update'], place: 'placeOfDeliveryId' },
+  { root: '/member/hkqhPrice', one: 'getDetails', save: ['post', 'update'], place: 'placeOfDeliveryId' },
+] as const
+
+export interface QuoteFilter { keyword: string, tradeNameId: Id, manufacturerId: Id, placeId: Id, status: Id }
+interface ListReply { page: PageReply<OwnQuote> | null, effectiveOffer?: number | null }
+
+export async function getOwnQuotes(market: MarketId, { placeId, ...filter }: QuoteFilter, currentPage: number, size: number) {
+  const { root, place } = offices[market]
+  const { page, effectiveOffer } = await http.post<ListReply>(`${root}/m/getList`, { ...filter, [place]: placeId, currentPage, size }, { dedupe: false })
+  return { records: [], ...page, valid: effectiveOffer ?? 0 }
+}
+
+/** What a market's quotes can be narrowed to. */
+export interface FilterChoices { names: Named[], makers: Named[], places: Named[] }
+
+interface MainlandChoices { tradeNames?: Named[], manufacturers?: Named[], citys?: { cityId: Id, name: string }[] }
+export async function getFilterChoices(market: MarketId, { tradeNameId, manufacturerId, placeId, status }: QuoteFilter): Promise<FilterChoices> {
+  const { root } = offices[market]
+  if (market === 0) {
+    const asked = { status, tradeNameId, cityId: placeId, manufacturerId, currentPage: 1, size: 100 }
+    const { tradeNames = [], manufacturers = [], citys = [] } = await http.post<MainlandChoices>(`${root}/getSearchParameter`, asked, { dedupe: false }) ?? {}
+    return { names: tradeNames, makers: manufacturers, places: citys.map(({ cityId, name }) => ({ id: cityId, name })) }
+  }
+  if (market === 1) {
+    const reply = await http.get<Named[] | { tradeNames?: Named[] }>(`${root}/getMemberTradeName`)
+    return { names: Array.isArray(reply) ? reply : reply?.tradeNames ?? [], makers: [], places: [] }
+  }
+  const { tradeName = [], placeOfDelivery = [] } = await http.get<{ tradeName?: Named[], placeOfDelivery?: Named[] }>(`${root}/getTradeNameAndplaceOfDelivery`) ?? {}
+  return { names: tradeName, makers: [], places: placeOfDelivery }
+}
+
+/** Mainland stores withdraw by grade, the others by id. */
+export function withdrawQuotes(market: MarketId, quotes: readonly OwnQuote[]) {
+  const { root } = offices[market]
+  const grades = quotes.map(({ cityId, id, ifFupai, manufacturerId, modelId, tradeNameId }) => ({ cityId, id, ifFupai, manufacturerId, modelId, tradeNameId }))
+  return market === 0 ? http.delete(`${root}/m/removeAll`, grades) : http.put(`${root}/m/removeBatch`, quotes.map(({ id }) => id))
+}
+
+export const deleteQuotes = (market: MarketId, quotes: readonly OwnQuote[]) =>
+  http.delete<unknown>(`${offices[market].root}/m/deleteBatch`, quotes.map(({ id }) => id))
+
+export const getOwnQuote = (market: MarketId, id: Id) => gateway.get<OwnQuote>(`${offices[market].root}/${offices[market].one}/${id}`)
+
+/** What the form of a market sends; `type` and the like are its own. */
+export type QuoteRecord = Partial<OwnQuote> & { type: 1 }
+export function saveQuote(market: MarketId, quote: QuoteRecord) {
+  const { root, save: [method, path] } = offices[market]
+  return quote.id ? gateway[method]<unknown>(`${root}/${path}`, quote) : gateway.post<unknown>(`${root}/m/add`, quote)
+}
+
+/** What is changed in the list itself. */
+export type QuoteEdit = Pick<OwnQuote, 'id' | 'price' | 'quantity' | 'periodOfValidity'>
+  & Partial<Pick<OwnQuote, 'containerQuantity' | 'containerWeight' | 'standardContainers' | 'deliveryTime' | 'dateOfArrival'>>
+
+/** One quote of a mainland store, the whole record with the changes in it. */
+export const changeQuote = (quote: OwnQuote) => http.put<unknown>('/member/chinaPrice/m/simpleUpdate', quote)
+export const changeQuotes = (market: Exclude<MarketId, 0>, edits: readonly QuoteEdit[]) =>
+  http[market === 1 ? 'post' : 'put']<unknown>(`${offices[market].root}/m/updateBatch`, edits)
+
+/** All quotes of mainland stores at once; each gives the text to tell. */
+export const renewValidity = (days: number) => http.put<string>(`/member/chinaPrice/m/updatePeriodfOValidity/${days}`)
+export const renewAll = () => http.put<string>('/member/chinaPrice/updateAllTime')
+/** How often that may still be done today. */
+export const getRenewals = () => http.get<{ total: number, surplus: number }>('/member/chinaPrice/m/getUpdateNumber')
+export const getListedQuote = (id: Id) => http.get<OwnQuote>(`/member/chinaPrice/m/getListDetails/${id}`)
