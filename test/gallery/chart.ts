@@ -30,6 +30,14 @@ export const chart: Show[] = [
       columns: [{ key: 'date', title: '日期' }, { key: 'price', title: '价格' }, { key: 'change', title: '涨跌', coloured: true }],
       of: { noMore: true, rows: [['up', '+50'], ['down', '-120'], ['', '0']].map(([cls, change], id) => ({ id, cls, change, date: labels[id], price: '7,400' })) },
     },
+    有锁和备注: {
+      columns: [{ key: 'date', title: '日期' }, { key: 'price', title: '价格', look: 'strong' }, { key: 'change', title: '涨跌', look: 'change' }, { key: 'note', title: '备注', look: 'note' }],
+      of: { noMore: true, rows: [
+        { id: 1, cls: 'up', date: '04-03', price: '7,400', change: '+50', note: '检修后复产，限量供应' },
+        { id: 2, cls: 'down', date: '04-02', price: '7,350', change: '-1,120', note: '--' },
+        { id: 3, cls: '', date: '04-01', price: '锁定', change: '0', note: '--', locks: { price: '开通会员后查看' } },
+      ] },
+    },
   }),
   ...inStates(PeriodBar, '统计周期', { '': { period: { range: 1, startTime: '2024-04-01', endTime: '2024-06-30' } } }),
 ]

@@ -6,12 +6,16 @@ export type TableRow<K extends string> = Record<K, string> & {
   id: string
   /** Whether it tells a rise or a fall; by column where these differ. */
   cls: Direction | { [column in K]?: Direction }
+  /** Why figures are withheld, by their columns. */
+  locks?: Partial<Record<K, string>>
 }
 export interface Column<K extends string> {
   key: K
   title: string
   /** Shown in the colour of a rise or fall. */
   coloured?: boolean
+  /** How the cell stands out: the figure that counts, a change on its coloured ground, or a remark. */
+  look?: 'strong' | 'change' | 'note'
 }
 
 export interface RowSteps<T> {

@@ -16,6 +16,8 @@ export interface Series<T> {
   /** Why the last request failed. */
   error: string
   fetch: (force?: boolean) => Promise<void>
+  /** Fetches ahead, unseen, what another choice would show. */
+  warm: (change: object) => Promise<void>
   /** Puts the page into the guest state for another request's sake. */
   askLogin: () => void
   openPermission: () => void
@@ -67,6 +69,7 @@ export function useSeries<T, C extends object>({
     locked: false,
     error: '',
     fetch,
+    warm,
     askLogin,
     openPermission,
     onPermReload,
@@ -95,6 +98,14 @@ export function useSeries<T, C extends object>({
     newest++
     shown = undefined
     settle({ loginData: true, data: undefined })
+  }
+
+  async function warm(change: object) {
+    const other = { ...choice, ...change }
+    const key = keyOf(other)
+    if (kept.has(key)) return
+    const data = await send(other).catch(() => undefined)
+    if (data !== undefined && !kept.has(key)) kept.set(key, data)
   }
 
   async function fetch(force = false) {

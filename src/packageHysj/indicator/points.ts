@@ -21,7 +21,7 @@ export const changeOf = ({ amountOfIncrease, changepercent, changePercent }: Cha
   ({ change: toNumber(amountOfIncrease), percent: toNumber(changepercent ?? changePercent) })
 
 /** The oldest first. */
-export const byDate = <P extends Point>(points: readonly P[]) => [...points].sort((a, b) => a.date < b.date ? -1 : a.date > b.date ? 1 : 0)
+export const byDate = <P extends { date: string }>(points: readonly P[]) => [...points].sort((a, b) => a.date < b.date ? -1 : a.date > b.date ? 1 : 0)
 
 /** The oldest first; what has no figure is left out. */
 export const inOrder = <P extends Point>(points: readonly P[]) => byDate(points.filter(({ value }) => value !== null))
@@ -70,6 +70,8 @@ interface TrendLook {
   legend?: boolean
   wholeDates?: boolean
 }
+/** `tip` is what a touched point shows, where it isn't the usual three lines. */
+interface Trend<P> extends TrendLook { tip?: (point: P) => string }
 
 /** The three lines that a touched point shows. */
 export function pointTip({ date, value, change, percent }: Point, { name, unit = '', against = '较昨日', zero }: TrendLook) {
@@ -78,14 +80,15 @@ export function pointTip({ date, value, change, percent }: Point, { name, unit =
 }
 
 /** The course of an indicator. */
-export const trendOption = (points: readonly Point[], look: TrendLook) => lineOption({
+export const trendOption = <P extends Point>(points: readonly P[], { tip, ...look }: Trend<P>) => lineOption({
   labels: look.wholeDates ? points.map(({ date }) => date) : shortLabels(points.map(({ date }) => date)),
   series: [{ name: look.name, data: points.map(({ value }) => value) }],
   legend: look.legend,
   yFormatter: value => fmtNum(value),
   formatter(touched: ChartPoint | ChartPoint[]) {
     const point = points[[touched].flat()[0]?.dataIndex ?? -1]
-    return point ? pointTip(point, look) : ''
+    if (!point) return ''
+    return tip ? tip(point) : pointTip(point, look)
   },
 })
 

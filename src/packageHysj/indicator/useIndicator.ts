@@ -18,6 +18,8 @@ interface Options<T, C extends object> {
   /** The codes that ask for a membership, and the card that offers it. */
   gateCodes?: number[]
   card?: 3 | 4
+  /** How many answers are kept for a way back without a request. */
+  keep?: number
   /** Other parts of the page that load with it. */
   beside?: { fetch: (force: boolean) => unknown }[]
 }
@@ -32,11 +34,13 @@ export function useIndicator<T, C extends object = object>({
   guestCodes,
   gateCodes = [],
   card = 4,
+  keep,
   beside = [],
 }: Options<T, C>) {
   const choice = reactive({ range, ...periodOf(range, periods), ...chosen }) as Period & C
   const popup = ref<InstanceType<typeof PermissionPopup>>()
-  const series: Series<T> = useSeries<T, Period & C>({ choice, send, load: loadAll, guestCodes, gateCodes, openPermission: () => popup.value?.show(card) })
+  const openPermission = () => popup.value?.show(card)
+  const series: Series<T> = useSeries<T, Period & C>({ choice, send, load: loadAll, keep, guestCodes, gateCodes, openPermission })
   usePage({}, { reload: series.onPermReload })
   onPullDownRefresh(() => loadAll())
 
