@@ -8,7 +8,7 @@ import { placesOf } from './industry'
 import { quoteCount } from './quotes'
 
 /** The crude oils: name, price and the course it takes. */
-export const oils = { wti: ['WTI原油', 71.4, 3], brentPrice: ['布伦特原油', 75.2, 5], opec: ['OPEC一揽子原油', 73.6, 8] } as const
+export const oils = { wti: ['WTI原油', 71.4, 3], brentPrice: ['布伦特原油', 75.2, 5], opec: ['OPEC一揽子', 73.6, 8] } as const
 /** US dollars a barrel. */
 export const oilOn = (key: keyof typeof oils, day: string) => priceOn(oils[key][1] * 100, day, oils[key][2]) / 100
 
