@@ -100,6 +100,7 @@ export const form: Show[] = [
   ...inStates(FormSections, '长表单', {
     填写: filled(),
     有误: filled({ row: (key: string) => ({ error: faults[key] }) }),
+    只看: { ...filled(), sections: sections.map(section => ({ ...section, fields: section.fields.map(field => ({ ...field, locked: () => true })) })) },
     载入中: filled({ start: { ...start, data: undefined, loading: true } }),
     失败: filled({ start: { ...start, data: undefined, failed: true, error: '网络出错' } }),
   }, {
