@@ -19,6 +19,7 @@ export const periodSets = {
   daily: { labels: ['近7天', '近30天', '近90天', '近1年', '自定义'], back: [{ days: 6 }, { days: 29 }, { days: 89 }, { years: 1 }] },
   byMonths: { labels: inMonths, back: [{ months: 1 }, { months: 3 }, { months: 6 }, { years: 1 }] },
   byThirtyDays: { labels: inMonths, back: [{ days: 29 }, { days: 89 }, { days: 179 }, { years: 1 }] },
+  halfYear: { labels: ['近1月', '近3月', '近6月', '自定义日期'], back: [{ months: 1 }, { months: 3 }, { months: 6 }] },
   years: { labels: ['近1年', '近2年', '近3年', '自定义日期'], back: [{ months: 11 }, { months: 23 }, { months: 35 }], monthly: true },
   quarters: { labels: ['近3个月', '近6个月', '近1年', '自定义'], back: [{ months: 2 }, { months: 5 }, { months: 11 }], monthly: true },
 } satisfies Record<string, PeriodSet>

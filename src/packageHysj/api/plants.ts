@@ -1,0 +1,34 @@
+import type { Figure } from '@/component/chart/numberFormat'
+import type { Period } from '@/component/chart/periods'
+import { type Rows, rowsOf } from '@/component/chart/rowsOf'
+import { http } from '@/core/http'
+
+const root = '/portal/industryData/equipmentStatus/m'
+const read = { dedupe: false }
+
+/** What a maker tells of a plant on a day. */
+export interface PlantNotice {
+  dateTime?: string | null
+  manufacturerName?: string | null
+  /** Where the plant stands. */
+  area?: string | null
+  tradeName?: string | null
+  equipmentStatus?: string | null
+  /** Newest capacity, 10,000 tonnes a year. */
+  capacity?: Figure
+}
+
+/** Whose notices; what is empty doesn't matter. */
+export interface PlantChoice { tradeName: string, manufacturerName: string, area?: string }
+
+const given = (choice: PlantChoice) => Object.fromEntries(Object.entries(choice).filter(([, value]) => value))
+
+type Names = (string | { name?: string, label?: string } | null)[] | null
+export const getPlantNames = (tradeName: string) =>
+  http.post<{ manufacturerNames?: Names, tradeNames?: Names } | null>(`${root}/getParameter`, { currentPage: 1, size: 10, ...tradeName && { tradeName } }, read)
+
+export const getNotices = async (choice: PlantChoice, currentPage: number, size: number) =>
+  rowsOf(await http.post<Rows<PlantNotice>>(`${root}/getList`, { currentPage, size, ...given(choice) }, read))
+
+export const getPastNotices = async ({ range: _, startTime, endTime, ...choice }: PlantChoice & Period, currentPage: number, size: number) =>
+  rowsOf(await http.post<Rows<PlantNotice>>(`${root}/getHistoryList`, { currentPage, size, startTime, endTime, ...given(choice) }, read))
