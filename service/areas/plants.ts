@@ -7,11 +7,11 @@ const areas = ['浙江宁波', '广东惠州', '福建泉州', '山东烟台', '
 
 /** How a plant fares, round and round. */
 const course = [
-  '装置正常运行，开工负荷 95%，产出以通用料为主。',
-  '受原料供应影响，装置降负荷至 75% 运行。',
-  '计划下周起停车检修，预计检修 15 天。',
-  '装置停车检修中，重启时间待定。',
-  '装置已重启，产出合格品，负荷逐步提升。',
+  '装置正常运行，开工负荷95%',
+  '装置受原料供应影响降负荷至75%运行',
+  '装置计划下周起停车检修，预计15天',
+  '装置停车检修中，重启时间待定',
+  '装置已重启并产出合格品，负荷逐步提升',
 ]
 
 /** Every maker has a plant for each of his products; it is heard of every ten days or so. */
@@ -21,7 +21,7 @@ const notices = [...new Map(grades.map(grade => [`${grade.tradeName}|${grade.man
     manufacturerName,
     area: areas[manufacturerId % areas.length],
     tradeName,
-    equipmentStatus: course[(plant + course.length * 80 - n) % course.length],
+    equipmentStatus: `${tradeName}${course[(plant + course.length * 80 - n) % course.length]}`,
     capacity: plant % 4 ? 10 + plant * 7 % 50 + plant % 2 / 2 : null,
   })))
   .sort((a, b) => a.dateTime! < b.dateTime! ? 1 : -1)
