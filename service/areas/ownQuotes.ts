@@ -11,19 +11,21 @@ type Owned = Omit<OwnQuote, 'id'> & { id: number, memberId: number, market: Mark
 export const hongKongPlaces = ['不限', '香港岛', '九龙', '新界', '香港柜场', '包送到东莞/深圳工厂']
 /** What a tonne costs in each market, against mainland stores. */
 export const rates = [1, 0.985, 0.124, 0.122] as const
-const referenceOf = ({ market, modelId }: Pick<Owned, 'market' | 'modelId'>) => Math.round(gradePrice(gradeOf(modelId)!, today()) * rates[market])
+const referenceOf = ({ market, modelId, ifFupai }: Pick<Owned, 'market' | 'modelId' | 'ifFupai'>) =>
+  Math.round(gradePrice(gradeOf(modelId)!, today()) * rates[market] * (Number(ifFupai) === 1 ? 0.9 : 1))
 
 const sample = (n: number, memberId: number, market: MarketId): Owned => {
   const { id: _, basePrice, ...grade } = grades[(n * 7 + market * 3 + memberId) % grades.length]!
   const city = cityNamed(n % 2 ? '苏州' : '东莞')
-  const price = referenceOf({ market, ...grade })
+  const ifFupai = n % 9 === 4 ? 1 : 0
+  const price = referenceOf({ market, ifFupai, ...grade })
   return {
     ...grade,
     id: 0,
     memberId,
     market,
     time: today(),
-    ifFupai: n % 9 === 4 ? 1 : 0,
+    ifFupai,
     status: n % 5 === 3 ? 1 : n % 7 === 5 ? 2 : 0,
     price: n % 4 === 1 ? Math.round(price * 1.12) : price,
     quantity: 5 + n % 6 * 5,
@@ -44,11 +46,16 @@ const sample = (n: number, memberId: number, market: MarketId): Owned => {
 const quotes = resource<Owned>()
 for (const market of [3, 2, 1, 0] as const) for (let n = 0; n < (market ? 6 : 23); n++) quotes.save(sample(n, 102, market))
 
-/** How a quote's price lies to the market's. */
-function judged(quote: Owned): Owned {
-  const difference = Number(quote.price) / referenceOf(quote) - 1
+/** How a quote's price lies to the market's; only mainland stores have a reference price. */
+export function judgement(quote: Pick<Owned, 'market' | 'modelId' | 'ifFupai' | 'price'>) {
+  const reference = referenceOf(quote)
+  const difference = Number(quote.price) / reference - 1
   const strays = quote.market === 0 && Math.abs(difference) > 0.08
-  return { ...quote, priceStatus: strays ? 1 : 0, priceDiffDesc: strays ? `价格${difference > 0 ? '高' : '低'}于参考价${Math.abs(difference * 100).toFixed(1)}%` : '' }
+  return { reference, priceStatus: strays ? 1 : 0, priceDiffDesc: strays ? `价格${difference > 0 ? '高' : '低'}于参考价${Math.abs(difference * 100).toFixed(1)}%` : '' }
+}
+function judged(quote: Owned): Owned {
+  const { reference: _, ...told } = judgement(quote)
+  return { ...quote, ...told }
 }
 
 const own = ({ me }: Asked, market: MarketId) => quotes.rows.filter(quote => quote.memberId === me.id && quote.market === market)

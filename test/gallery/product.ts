@@ -1,8 +1,10 @@
+import { reactive } from 'vue'
 import Auths from '@/component/product/auths/auths.vue'
 import BotBtn from '@/component/product/botBtn/botBtn.vue'
 import FactRows from '@/component/product/FactRows.vue'
 import LinkBox from '@/component/product/linkBox/linkBox.vue'
 import ListBox from '@/component/product/listBox/listBox.vue'
+import PriceAlert from '@/component/product/priceAlert/priceAlert.vue'
 import PropertyTable from '@/component/product/PropertyTable.vue'
 import QuotePictures from '@/component/product/QuotePictures.vue'
 import { inStates, long, type Show } from './show'
@@ -27,5 +29,8 @@ export const product: Show[] = [
   ...inStates(PropertyTable, '物性', {
     '': { classes: [{ classificationName: '物理性能', subclass: [{ classificationSubclassName: '熔体流动速率', testCondition: '230℃/2.16kg', testMethodName: 'GB/T 3682.1', testResult: '12', testUnitName: 'g/10min' }, { classificationSubclassName: '密度' }] }] },
   }, { on: 'card' }),
+  ...inStates(PriceAlert, '报价建议', {
+    '': { of: reactive({ answer: { data: { suggestionMsg: '<p>今日参考价 <b>7400</b> 元/吨。<a href="{feedback}">反馈参考价</a></p>' }, loading: false }, tip: '', adviceOpen: false, feedbackOpen: false }) },
+  }, { steps: { 打开: ({ of }) => ((of as { adviceOpen: boolean }).adviceOpen = true) } }),
   ...inStates(QuotePictures, '产品图', { 两张: { pics: ['/mobile/pictures/PP.png', '/mobile/pictures/ABS.png'], pageView: 301 }, 没有: { pics: [] } }),
 ].map(show => ({ on: 'page', ...show }))

@@ -28,6 +28,7 @@ describe('cleanHtml', () => {
     ['merged cells and widths', '<table width=900><tr><td colspan="2" align=center style="width:120px">PP</td></tr></table>', '<table><tr><td colspan="2" align="center" style="width:120px">PP</td></tr></table>'],
     ['pictures that load late', '<img src="data:image/gif;base64,R0" data-src="//a.cn/1.png?a=1&amp;b=2">', '<img src="https://a.cn/1.png?a=1&amp;b=2">'],
     ['links for the app', '<A HREF=\'https://a.cn/?q=PC&amp;n="1"\'>看</A>', `<a data-link="${encodeURIComponent('https://a.cn/?q=PC&n=%221%22')}">看</a>`],
+    ['links to what the app does', '<a href="{feedback}">反馈</a><a href="tel:400-000-0003">拨打</a><a href="{x}()">看</a>', '<a data-link="%7Bfeedback%7D">反馈</a><a data-link="400-000-0003">拨打</a><a>看</a>'],
     ['line breaks, two at most', '涨<br/><BR>\n<br >跌', '涨<br><br>跌'],
     ['comparisons and signs', '<p>MFR < 5，230&deg;C &lt;b&gt;</p>', '<p>MFR &lt; 5，230°C &lt;b&gt;</p>'],
     ['runs of spaces, not the source\'s own lines', '  <p>PP  7400</p>\n  <p>涨\n    跌</p>', '<p>PP\u00A0 7400</p><p>涨 跌</p>'],

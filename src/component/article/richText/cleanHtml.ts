@@ -79,8 +79,11 @@ function pictureOf(given: Given) {
   return address && ` src="${address.replace(/&/g, '&amp;')}"`
 }
 
+/** What a text written for the app links to beside addresses: something that the app does, like `{feedback}`, or a telephone number. */
+const ownLink = (given = '') => /^(?:tel:)?(\{\w+\}|\+?\d[\d -]{3,18}\d)$/.exec(given.trim())?.[1] ?? ''
+
 function linkOf({ href }: Given) {
-  const address = linkAddress(href)
+  const address = linkAddress(href) || ownLink(href)
   return address && ` data-link="${encodeURIComponent(address)}"`
 }
 

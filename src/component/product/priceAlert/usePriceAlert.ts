@@ -1,0 +1,26 @@
+import { computed, reactive, ref } from 'vue'
+import { useLoad } from '@/utils/useLoad'
+import { checkPrice, type QuotedPrice } from './api'
+
+const gradeOf = ({ tradeNameId, manufacturerId, modelId, cityId, ifFupai }: QuotedPrice) => [tradeNameId, manufacturerId, modelId, cityId, ifFupai].join()
+
+/** Asks the service what it thinks of a quoted price. `PriceAlert` shows the advice and takes the member's answer. */
+export function usePriceAlert() {
+  const asked = ref<QuotedPrice>()
+  const answer = useLoad(() => checkPrice(asked.value!))
+  /** How far the price strays; empty where it doesn't. */
+  const tip = computed(() => Number(answer.data?.status ?? 0) === 0 ? '' : answer.data!.priceDiffDesc)
+  return reactive({ answer, tip, adviceOpen: false, feedbackOpen: false, check, forget })
+
+  /** The newest check counts. What was said of another grade is gone at once. */
+  function check(quote: QuotedPrice) {
+    if (asked.value && gradeOf(asked.value) !== gradeOf(quote)) forget()
+    asked.value = { ...quote }
+    return answer.load()
+  }
+
+  function forget() {
+    answer.data = undefined
+  }
+}
+export type PriceAlert = ReturnType<typeof usePriceAlert>
