@@ -16,16 +16,16 @@ interface Row<F> {
 
 /** One row of a form, written down as data. */
 export type Field<F> = Row<F> & (
-  /** `number` takes digits, `digit` a point too, with at most so many `decimals` after it. */
-  | { of: 'text', type?: 'text' | 'number' | 'digit' | 'tel', decimals?: number, max?: number, unit?: string, hint?: string, tip?: string, left?: (form: F) => unknown }
+  /** `number` takes digits, `digit` a point too, with at most so many `decimals` after it. `focus`: the person types here at once. */
+  | { of: 'text', type?: 'text' | 'number' | 'digit' | 'tel', decimals?: number, max?: number, unit?: string, hint?: string, tip?: string, focus?: boolean, left?: (form: F) => unknown }
   | { of: 'note', hint?: string }
   /** One of a few texts, on a wheel or with all in sight; the field holds its position, counted from `first`. */
   | { of: 'pick' | 'radio', options: readonly string[] | ((form: F) => readonly string[]), first?: number }
   /** 1 or 0. */
   | { of: 'switch' }
   | { of: 'percent' }
-  /** A day as YYYY-MM-DD, or a month as YYYY-MM; none before `start`. */
-  | { of: 'date', month?: boolean, start?: string }
+  /** A day as YYYY-MM-DD, or a month as YYYY-MM; none before `start` or after `end`. */
+  | { of: 'date', month?: boolean, start?: (form: F) => string, end?: (form: F) => string }
   /** Something that another page picks and writes into the form. */
   | { of: 'page', open: (form: F) => unknown, hint?: string }
   /** An entry of the pick list: the field holds its name, `id` its id. `set` gets the entry, or nothing when it is cleared; where it `stays`, it can only be replaced. */
