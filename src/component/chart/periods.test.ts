@@ -28,7 +28,17 @@ it.each([
   expect(dayText(value)).toBe(day)
 })
 
-it.each([['2024/05', '2024-05'], ['202405', '2024-05'], ['2024-05-01', '2024-05'], [undefined, ''], ['五月', '']])('reads the month of %s', (value, month) => {
+it.each([
+  ['2024/05', '2024-05'],
+  ['202405', '2024-05'],
+  ['2024-05-01', '2024-05'],
+  ['统计2024年5月', '2024-05'],
+  [new Date(2024, 4, 6).getTime(), '2024-05'],
+  [new Date(2024, 4, 6).getTime() / 1000, '2024-05'],
+  ['2024-13', ''],
+  [undefined, ''],
+  ['五月', ''],
+])('reads the month of %s', (value, month) => {
   expect(monthText(value)).toBe(month)
 })
 

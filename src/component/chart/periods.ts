@@ -21,6 +21,8 @@ export const periodSets = {
   byThirtyDays: { labels: inMonths, back: [{ days: 29 }, { days: 89 }, { days: 179 }, { years: 1 }] },
   halfYear: { labels: ['近1月', '近3月', '近6月', '自定义日期'], back: [{ months: 1 }, { months: 3 }, { months: 6 }] },
   years: { labels: ['近1年', '近2年', '近3年', '自定义日期'], back: [{ months: 11 }, { months: 23 }, { months: 35 }], monthly: true },
+  /** Any months, by the calendar alone. */
+  calendar: { labels: [], back: [], monthly: true },
   quarters: { labels: ['近3个月', '近6个月', '近1年', '自定义'], back: [{ months: 2 }, { months: 5 }, { months: 11 }], monthly: true },
 } satisfies Record<string, PeriodSet>
 
@@ -60,8 +62,10 @@ export function dayText(value: string | number) {
   return Number.isNaN(date.getTime()) ? String(value ?? '') : formatTime(date)
 }
 
-/** A server's month as "YYYY-MM", also where it comes as 202405 or 2024/05/01; empty when it is none. */
-export function monthText(value: unknown) {
-  const [, year, month] = String(value ?? '').match(/(\d{4})[-/]?(\d{2})/) ?? []
-  return year ? `${year}-${month}` : ''
+/** A month as "YYYY-MM", also where it comes as 202405, 2024/5/1, 2024年5月 or in seconds or milliseconds; empty when it is none. */
+export function monthText(value: unknown): string {
+  const text = String(value ?? '').trim()
+  if (/^\d{10,13}$/.test(text)) return monthOf(new Date(Number(text) * (text.length === 10 ? 1000 : 1)))
+  const [, year, month] = text.match(/(\d{4})[-/.年]?(\d{1,2})/) ?? []
+  return year && Number(month) >= 1 && Number(month) <= 12 ? `${year}-${month!.padStart(2, '0')}` : ''
 }

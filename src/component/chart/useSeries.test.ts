@@ -40,6 +40,46 @@ describe('a series that may be withheld', () => {
     expect(waiting).toHaveLength(3)
   })
 
+  it('joins what is already on its way', async () => {
+    const series = make()
+    series.fetch()
+    waiting[0]!.done('a')
+    await settled()
+    series.warm({ city: 'B' })
+    choice.city = 'B'
+    series.fetch()
+    expect(waiting).toHaveLength(2)
+    series.fetch(true)
+    waiting[2]!.done('new')
+    await settled()
+    waiting[1]!.done('old')
+    await settled()
+    expect(series.data).toBe('new')
+    choice.city = 'A'
+    await series.fetch()
+    choice.city = 'B'
+    await series.fetch()
+    expect(series.data, 'the older answer isn\'t kept').toBe('new')
+  })
+
+  it('shows the failure where other parts show the same choice', async () => {
+    const series = useSeries({ choice: () => choice, send: () => new Promise<string>((done, fail) => waiting.push({ done, fail })), openPermission })
+    series.fetch()
+    waiting[0]!.done('a')
+    await settled()
+    series.fetch(true)
+    waiting[1]!.fail({ code: 500, message: '服务繁忙' })
+    await settled()
+    expect(series).toMatchObject({ data: 'a', error: '服务繁忙' })
+    choice.city = 'B'
+    series.fetch()
+    waiting[2]!.fail({ code: 8001, message: '仅限会员' })
+    await settled()
+    expect(series).toMatchObject({ data: undefined, locked: true, outdated: false })
+    expect(choice.city).toBe('B')
+    expect(openPermission).toHaveBeenLastCalledWith(8001, { city: 'B', range: 1 })
+  })
+
   it.each([
     [{ code: '8011' }, { loginData: true, data: undefined }, 'B', 0, []],
     [{ code: 8001, message: '仅限会员' }, { loginData: false, data: 'a' }, 'A', 1, []],

@@ -26,8 +26,11 @@ export interface Series<T> {
 }
 
 interface Options<T, C extends object> {
-  /** What the person has chosen on the page: the window and whatever else the data depends on. */
-  choice?: C
+  /**
+   * What the person has chosen on the page: the window and whatever else the data depends on.
+   * A function where several parts show it: a part that fails leaves it, and shows the failure.
+   */
+  choice?: C | (() => C)
   send: (choice: C) => Promise<T>
   /** For a page that loads more than this: how it does so. */
   load?: (force: boolean) => unknown
@@ -35,8 +38,8 @@ interface Options<T, C extends object> {
   keep?: number
   guestCodes?: number[]
   gateCodes?: number[]
-  /** Offers the membership that the data needs. */
-  openPermission?: () => void
+  /** Offers the membership that the data needs; `code` and `asked` are the refusal's. */
+  openPermission?: (code: number, asked: C) => void
   tell?: (failure: unknown) => void
 }
 
@@ -57,7 +60,12 @@ export function useSeries<T, C extends object>({
   openPermission = () => {},
   tell = tellFailure,
 }: Options<T, C>): Series<T> {
+  const isShared = typeof choice === 'function'
+  const chosen = () => ({ ...isShared ? choice() : choice }) as C
   const kept = new Map<string, T>()
+  /** What is on its way isn't asked for twice. */
+  const running = new Map<string, Promise<T>>()
+  let refusal: [code: number, asked: C] = [0, chosen()]
   let newest = 0
   let shown: C | undefined
   const series = shallowReactive({
@@ -71,7 +79,7 @@ export function useSeries<T, C extends object>({
     fetch,
     warm,
     askLogin,
-    openPermission,
+    openPermission: () => openPermission(...refusal),
     onPermReload,
   }) as Series<T>
   onUnload(() => newest++)
@@ -90,6 +98,7 @@ export function useSeries<T, C extends object>({
 
   function onPermReload() {
     kept.clear()
+    running.clear()
     Object.assign(series, { loading: true, loginData: false, locked: false })
     load ? load(true) : fetch(true)
   }
@@ -100,17 +109,25 @@ export function useSeries<T, C extends object>({
     settle({ loginData: true, data: undefined })
   }
 
+  function ask(asked: C, key: string, force = false) {
+    const answer = !force && running.get(key) || send(asked)
+    running.set(key, answer)
+    const forget = () => running.get(key) === answer && running.delete(key)
+    answer.then(forget, forget)
+    return answer
+  }
+
   async function warm(change: object) {
-    const other = { ...choice, ...change }
+    const other = { ...chosen(), ...change }
     const key = keyOf(other)
     if (kept.has(key)) return
-    const data = await send(other).catch(() => undefined)
+    const data = await ask(other, key).catch(() => undefined)
     if (data !== undefined && !kept.has(key)) kept.set(key, data)
   }
 
   async function fetch(force = false) {
     const mine = ++newest
-    const asked = { ...choice }
+    const asked = chosen()
     const key = keyOf(asked)
     const known = kept.get(key)
     if (!force && known !== undefined) return show(asked, known)
@@ -118,7 +135,7 @@ export function useSeries<T, C extends object>({
     series.outdated = shown !== undefined && key !== keyOf(shown)
     uni.showNavigationBarLoading()
     try {
-      const data = await send(asked)
+      const data = await ask(asked, key, force)
       if (mine !== newest) return
       kept.delete(key)
       kept.set(key, data)
@@ -129,10 +146,13 @@ export function useSeries<T, C extends object>({
       if (mine !== newest) return
       const code = Number((error as { code?: unknown })?.code)
       if (guestCodes.includes(code)) return askLogin()
-      Object.assign(choice, shown)
+      if (!isShared) Object.assign(choice, shown)
+      else if (series.outdated) shown = series.data = undefined
       const locked = gateCodes.includes(code)
       settle({ locked, error: errorText(error, '加载失败') })
-      locked ? openPermission() : tell(error)
+      if (!locked) return tell(error)
+      refusal = [code, asked]
+      series.openPermission()
     }
   }
 }

@@ -15,9 +15,9 @@ interface Options<T, C extends object> {
   fromQuery?: (query: Record<string, string>) => Partial<C>
   send: (choice: Period & C) => Promise<T>
   guestCodes?: number[]
-  /** The codes that ask for a membership, and the card that offers it. */
+  /** The codes that ask for a membership, and what `show` of the popup is given to offer it. */
   gateCodes?: number[]
-  card?: 3 | 4
+  card?: 3 | 4 | ((code: number, asked: Period & C) => [card: 3 | 4, withHistory: boolean])
   /** How many answers are kept for a way back without a request. */
   keep?: number
   /** Other parts of the page that load with it. */
@@ -39,7 +39,10 @@ export function useIndicator<T, C extends object = object>({
 }: Options<T, C>) {
   const choice = reactive({ range, ...periodOf(range, periods), ...chosen }) as Period & C
   const popup = ref<InstanceType<typeof PermissionPopup>>()
-  const openPermission = () => popup.value?.show(card)
+  function openPermission(code: number, asked: Period & C) {
+    const [wanted, withHistory] = typeof card === 'function' ? card(code, asked) : [card]
+    popup.value?.show(wanted, withHistory)
+  }
   const series: Series<T> = useSeries<T, Period & C>({ choice, send, load: loadAll, keep, guestCodes, gateCodes, openPermission })
   usePage({}, { reload: series.onPermReload })
   onPullDownRefresh(() => loadAll())
