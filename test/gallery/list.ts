@@ -7,6 +7,7 @@ import LoadStu from '@/component/list/loadStu/loadStu.vue'
 import OptionFilterBar from '@/component/list/optionFilterBar/optionFilterBar.vue'
 import SearchInput from '@/component/list/SearchInput.vue'
 import SearchSuggest from '@/component/list/searchSuggest/searchSuggest.vue'
+import WordChips from '@/component/list/WordChips.vue'
 import { inStates, long, type Show } from './show'
 
 const paged = { loading: false, failed: false, error: '', pageNum: 1, orderList: [], beside: {}, searchLoading: false, searchLoadingComplete: false, showNoData: false, reload() {}, more() {} }
@@ -48,5 +49,6 @@ export const list: Show[] = [
   ...inStates(ListingSearchBox, '我的产品搜索', { '': { placeHolder: '请输入品名、型号等关键词查询', position: false } }),
   ...inStates(SearchSuggest, '搜索提示', { 原料: { kind: 0 } }, { steps: { 聚焦: (_, field) => field.focus(), 找色母粒: props => (props.kind = 4) } }),
   ...inStates(SearchSuggest, '搜索提示', { 无种类: { showIcon: false } }, { slots: { prefix: () => h('div', { class: 'pr-20rpx' }, '原料') } }),
+  ...inStates(WordChips, '搜索词', { '': { title: '搜索历史', words: ['PP', 'ABS 757', long, 'PC/ABS', 'PA66', 'PVC', 'PET'], folded: 5, clearable: true } }, { on: 'card' }),
   ...inStates(SearchInput, '搜索', { 空: { action: '取消' }, 有关键字: { modelValue: long } }),
 ]
