@@ -33,6 +33,32 @@ test('the filter bar reports every choice, and resets in silence', async ({ page
   await expect(told).toHaveText('open')
 })
 
+test('the filter drawer keeps one chip of a group and always shows it', async ({ page }) => {
+  const one = await show(page, 'list', '筛选抽屉：一组一个')
+  const group = (title: string) => one.shown.locator('.pb-24rpx', { has: page.getByText(title, { exact: true }) })
+  // Folded, a group still shows its choice.
+  await expect(group('交货地').getByRole('checkbox')).toHaveText(['东莞', '苏州', '宁波'])
+  await one.tap('东莞')
+  await expect(group('交货地').getByRole('checkbox')).toHaveText(['苏州', '宁波', '青岛'])
+  await one.tap('苏州')
+  await one.tap('宁波')
+  await expect(group('交货地').getByRole('checkbox', { checked: true })).toHaveText('宁波')
+  await expect(one.told).toHaveText('change "city"')
+})
+
+test('the filter drawer takes several chips, finds them by their text and counts them', async ({ page }) => {
+  const several = await show(page, 'list', '筛选抽屉：分栏多选')
+  await several.field.fill('ral')
+  await expect(several.shown.getByRole('checkbox')).toHaveText(['RAL 7035'])
+  await several.tap('RAL 7035')
+  await several.field.fill('')
+  await several.tap('黑色')
+  await expect(several.shown.getByRole('checkbox', { checked: true })).toHaveText(['RAL 7035', '黑色'])
+  await several.tap('认证')
+  await several.tap('已认证')
+  await expect(several.shown.locator('.mark')).toHaveText(['2', ''])
+})
+
 test('the listing menus forget a choice that has gone', async ({ page }) => {
   const { tap, told, shown } = await show(page, 'list', '我的产品筛选')
   await tap('产品状态')

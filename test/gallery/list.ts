@@ -1,5 +1,7 @@
 import { h } from 'vue'
 import EntrySearchBox from '@/component/list/entrySearchBox/entrySearchBox.vue'
+import ColumnPicker from '@/component/list/ColumnPicker.vue'
+import FacetDrawer from '@/component/list/FacetDrawer.vue'
 import ListFrame from '@/component/list/ListFrame.vue'
 import ListingFilterBox from '@/component/list/listingFilterBox/listingFilterBox.vue'
 import ListingSearchBox from '@/component/list/listingSearchBox/listingSearchBox.vue'
@@ -41,6 +43,30 @@ export const list: Show[] = [
       重置菜单: (_, bar) => bar.setData({ selected: -1 }),
       换菜单: props => (props.menuData = [records('上架', '下架'), records('PC')]),
     },
+  }),
+  ...inStates(FacetDrawer, '筛选抽屉', {
+    一组一个: {
+      modelValue: true,
+      chosen: { city: 74, store: 'lan' },
+      groups: [
+        { title: '材料特性', field: 'behavior', options: ['高流动', '食品级', '耐候', '阻燃', '高抗冲耐低温增韧'], above: 3, note: '可按材料特性缩小范围' },
+        { title: '交货地', field: 'city', options: [{ label: '苏州', value: 12 }, { label: '宁波', value: 13 }, { label: '青岛', value: 14 }, { label: '东莞', value: 74 }], above: 3 },
+        { title: '店铺', field: 'store', options: [{ label: '', value: 'lan', picture: '/mobile/m/logo.png' }, { label: '', value: 'he', picture: '/mobile/m/logo.png' }] },
+        { title: '终端产品', field: 'product', options: [], empty: '暂无选项' },
+        { title: '物性指标', ranges: [{ label: '密度', from: 'densityStart', to: 'densityEnd' }] },
+      ],
+    },
+    分栏多选: {
+      modelValue: true,
+      chosen: {},
+      groups: [
+        { part: '颜色', field: 'colors', several: true, search: '搜索颜色', options: ['黑色', '本色', '白色', '深灰', 'RAL 7035'], above: 3 },
+        { part: '认证', field: 'certified', options: ['已认证', '未认证'] },
+      ],
+    },
+  }),
+  ...inStates(ColumnPicker, '分列选择', {
+    '': { columns: [{ title: '品名', options: options('不限', 'PP', 'ABS'), chosen: 2 }, { title: '制造商', options: options('不限', '岚海石化', long), chosen: 1 }] },
   }),
   ...inStates(EntrySearchBox, '搜索入口', {
     空: { placeHolder: '请输入品名、制造商或型号，如岚海、757' },
