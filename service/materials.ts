@@ -32,6 +32,12 @@ const makers = ['岚海石化', '禾丰化工', '通宁石化', '北屿石化', 
 export const manufacturers: Named[] = makers.map((name, at) => ({ id: at + 201, name }))
 
 const endings = ['H', 'M', 'GP', 'S', '30%GF', 'FR', 'T', 'HI']
+/** Nobody reinforces these with glass. */
+const withoutGlass = ['LLDPE', 'LDPE', 'HDPE', 'PVC', 'GPPS', 'HIPS', 'PMMA', 'TPU', 'TPE', 'EVA', 'MBS']
+function endingOf(tradeName: string, chance: number) {
+  const ending = endings[Math.floor(chance * endings.length)]!
+  return ending === '30%GF' && withoutGlass.includes(tradeName) ? 'GP' : ending
+}
 
 /** Every producer makes some of the trade names, each in a few models. */
 export const grades: Grade[] = tradeNames.flatMap((trade, t) => {
@@ -44,7 +50,7 @@ export const grades: Grade[] = tradeNames.flatMap((trade, t) => {
       manufacturerId: maker.id,
       manufacturerName: maker.name,
       modelId: trade.id * 1000 + maker.id * 10 + n,
-      modelName: `${'LHTBDNQY'[Math.floor(next() * 8)]}${Math.floor(next() * 900 + 100)}${endings[Math.floor(next() * endings.length)]}`,
+      modelName: `${'LHTBDNQY'[Math.floor(next() * 8)]}${Math.floor(next() * 900 + 100)}${endingOf(trade.name, next())}`,
       basePrice: Math.round(priced[t]![1] * (0.92 + next() * 0.16) / 50) * 50,
     })),
   )

@@ -1,6 +1,7 @@
 import { gateway, matching, paged, servlet, signedIn } from '../core'
 import * as labels from '../labels'
 import { grades, manufacturers, type Named, tradeNames } from '../materials'
+import { propertyClasses } from '../properties'
 import { provinces, regionsBelow } from '../regions'
 
 const below = (tree: { id: number, name: string, children: Named[] }[], id: unknown) =>
@@ -27,7 +28,7 @@ gateway.get('/core/tradeFactoryProduct/getModelList/:tradeName/:producer', asked
 gateway.get('/core/address/getAddress', () => provinces)
 gateway.get('/core/address/selectByParentId/:id', asked => regionsBelow(Number(asked.param('id'))))
 gateway.get('/admin/authCenterType/getAuthCenterTypeList/:id', asked => below(labels.certificationClasses, asked.param('id')))
-gateway.get('/portal/physicalProperty/classification/getListByParentId/:id', asked => below(labels.propertyClasses, asked.param('id')))
+gateway.get('/portal/physicalProperty/classification/getListByParentId/:id', asked => below(propertyClasses, asked.param('id')))
 
 gateway.get('/portal/adjuvant/getAdjuvantTypeListAll', () => labels.additiveClasses)
 gateway.get('/portal/adjuvant/getManufacturerList/:class', asked => labels.additiveProducersOf(Number(asked.param('class'))))

@@ -1,8 +1,8 @@
 import type { MarketId } from '../../src/component/product/quoteMarkets'
-import type { PropertyClass } from '../../src/component/product/properties'
 import type { PriceDay, QuoteDetail, QuotePage } from '../../src/pages/detail2/api'
 import type { QuoteListHead, SupplierQuote } from '../../src/pages/gyList/api'
 import { type Asked, gateway, matching, Refusal } from '../core'
+import { datasheetOf, propertiesOf } from '../datasheets'
 import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, random, suppliers, today, yesterday } from '../materials'
 import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
@@ -98,19 +98,6 @@ const list = (market: MarketId) => ({ sealed }: Asked) => {
   return offer ? matching(quotesOf(offer), sealed.supplierName, 'supplierName') : []
 }
 
-const property = (classificationSubclassName: string, testCondition: string, testMethodName: string, testResult: string, testUnitName: string) =>
-  ({ classificationSubclassName, testCondition, testMethodName, testResult, testUnitName })
-const properties: PropertyClass[] = [
-  {
-    classificationName: '物理性能',
-    subclass: [property('熔体流动速率', '230℃/2.16kg', 'GB/T 3682.1', '12', 'g/10min'), property('密度', '23℃', 'GB/T 1033.1', '0.905', 'g/cm³')],
-  },
-  {
-    classificationName: '机械性能',
-    subclass: [property('拉伸屈服应力', '50mm/min', 'GB/T 1040.2', '33.5', 'MPa'), property('简支梁缺口冲击强度', '', 'GB/T 1043.1', '4.2', 'kJ/m²')],
-  },
-]
-
 const inMainland = { deliveryTime: '15天内', advancePayment: 20 }
 const overseas = () => ({ latestPortDate: daysAgo(-12), demurrageFreeTime: 7, placeOfDelivery: '香港葵涌货柜码头', thc: 1 })
 
@@ -130,6 +117,7 @@ const detail = (market: MarketId) => (asked: Asked): QuotePage => {
   const quote = offer && quotesOf(offer).find(quote => quote.id === id)
   if (!quote) throw new Refusal(500, '该报价已下架')
   const { id: _, basePrice, ...names } = offer.grade
+  const sheet = datasheetOf(names.modelId)!
   const userId = Number(quote.userId)
   const { turnover, quantity, price, cityName, yestodayPrice, yearsOfRawMaterial, ...rest } = quote
   const inContainers = id % 3 === 0
@@ -163,9 +151,9 @@ const detail = (market: MarketId) => (asked: Asked): QuotePage => {
     warehouseInfos: [`${cityName}禾通仓储一号库`, `${cityName}岚运物流园保税仓`],
     warehouseAddr: `${cityName}市物流大道88号`,
     updateTime: quote.dateTime,
-    brand: names.manufacturerName,
-    materialBehavior: (quote.shortNames ?? []).join('、'),
-    applicationArea: '日用品、家电外壳、汽车内饰',
+    brand: sheet.brand,
+    materialBehavior: sheet.materialBehavior,
+    applicationArea: sheet.applicationArea,
     packageStandard: quote.pack,
     packingMaterial: '牛皮纸袋',
     cert: id % 2,
@@ -179,7 +167,7 @@ const detail = (market: MarketId) => (asked: Asked): QuotePage => {
     cityId: cityNamed(cityName)?.id ?? '',
     cityName,
     price,
-    physicalPropertyData: names.modelId % 4 ? properties : [],
+    physicalPropertyData: names.modelId % 4 ? propertiesOf(sheet) : [],
     productDescription: { auths: names.modelId % 3 ? [{ id: 1, name: `${names.modelName} RoHS 检测报告`, url: '' }, { id: 2, name: `${names.modelName} 食品接触声明`, url: '' }] : [] },
     details,
   }
