@@ -53,7 +53,7 @@ test('the filter drawer takes several chips, finds them by their text and counts
   await several.tap('RAL 7035')
   await several.field.fill('')
   await several.tap('黑色')
-  await expect(several.shown.getByRole('checkbox', { checked: true })).toHaveText(['RAL 7035', '黑色'])
+  await expect(several.shown.getByRole('checkbox', { checked: true })).toHaveText(['黑色', 'RAL 7035'])
   await several.tap('认证')
   await several.tap('已认证')
   await expect(several.shown.locator('.mark')).toHaveText(['2', ''])
