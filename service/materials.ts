@@ -64,6 +64,7 @@ export const dateText = (date: Date) => [date.getFullYear(), date.getMonth() + 1
 export const daysAgo = (days: number) => dateText(new Date(Date.now() - days * day))
 export const today = () => daysAgo(0)
 export const yesterday = () => daysAgo(1)
+export const dayBefore = (date: string) => new Date(Date.parse(date) - day).toISOString().slice(0, 10)
 
 /** What something cost on a day: it wanders around its base price, the same for every asker. */
 export function priceOn(basePrice: number, date: string, seed = 0) {

@@ -1,4 +1,5 @@
 import { type APIRequestContext, expect, test } from '@playwright/test'
+import readSheets from 'read-excel-file/node'
 import { startPhone } from './phone'
 
 test.describe.configure({ mode: 'default' })
@@ -109,5 +110,18 @@ test('a chart on the phone answers the finger; the suppliers of its grade lie be
   await detail.getByText('查看供应商报价').tap()
   await expect.poll(phone.stack).toHaveLength(3)
   await expect((await phone.view()).getByText('PP/岚海石化/Q514FR')).toBeVisible()
+  expect(phone.faults).toEqual([])
+})
+
+test('prices are kept on the phone as a spreadsheet', async ({ baseURL, context, request }) => {
+  const phone = await startPhone(baseURL!, { browser: context })
+  await logIn(phone, request)
+  await phone.uni.navigateTo({ url: address('/packageHysj/marketPriceDetail/index') })
+  await (await phone.view()).getByText('下载', { exact: true }).tap()
+  await expect.poll(() => phone.person.files.size).toBe(1)
+  const [name, file] = [...phone.person.files][0]!
+  expect(name).toBe('（东莞）PP Q514FR历史价格表.xlsx')
+  const [sheet] = await readSheets(Buffer.from(file, 'base64'))
+  expect(sheet!.data).toHaveLength(31)
   expect(phone.faults).toEqual([])
 })

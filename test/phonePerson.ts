@@ -2,7 +2,7 @@ type Tell = (answer: object) => void
 
 /** Who holds the phone: he reads what it tells, agrees to what it asks, takes the first of a list, and photographs what is wanted. */
 export function phonePerson(baseURL: string) {
-  const person = { told: [] as string[], /** The message on the screen. */ sees: '' }
+  const person = { told: [] as string[], /** The message on the screen. */ sees: '', /** What the app has saved, in base 64. */ files: new Map<string, string>() }
   const hide = () => void (person.sees = '')
   function show(text: string) {
     person.told.push(text)
@@ -31,6 +31,22 @@ export function phonePerson(baseURL: string) {
     return upload
   }
 
+  /** A place for the app's documents. */
+  const getFile = (name: string, _: object, take: Tell) => take({
+    fullPath: `/storage/${name}`,
+    remove: (done: () => void) => done(),
+    createWriter(take: Tell) {
+      const writer = {
+        onwrite() {},
+        writeAsBinary(data: string) {
+          person.files.set(name, data)
+          writer.onwrite()
+        },
+      }
+      take(writer)
+    },
+  })
+
   const plus = {
     nativeUI: {
       showWaiting: show,
@@ -41,7 +57,10 @@ export function phonePerson(baseURL: string) {
       actionSheet: ({ buttons }: { buttons: { title: string }[] }, answer: Tell) => choose(buttons.map(({ title }) => title).join(), 1, answer),
     },
     camera: { getCamera: () => ({ captureImage: (take: (path: string) => void) => take('_doc/uniapp_temp/camera/a.jpg') }) },
-    io: { resolveLocalFileSystemURL: (_: string, take: Tell) => take({ getMetadata: (tell: Tell) => tell({ size: 10 }), createReader: () => ({ readEntries() {} }) }) },
+    io: {
+      requestFileSystem: (_: unknown, take: Tell) => take({ root: { getFile } }),
+      resolveLocalFileSystemURL: (_: string, take: Tell) => take({ getMetadata: (tell: Tell) => tell({ size: 10 }), createReader: () => ({ readEntries() {} }) }),
+    },
     uploader: { createUpload },
   }
   return Object.assign(person, { plus })

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { button, curve, expect, logIn, test } from './app'
+import readSheets from 'read-excel-file/node'
+import { answer, button, curve, expect, logIn, test } from './app'
 
 const route = `/#/packageHysj/marketPriceDetail/index?tradeNameId=30&modelId=32011&manufacturerId=201&tradeName=PP&modelName=Q514FR&manufacturerName=${encodeURIComponent('岚海石化')}`
 const history = '**/historicalPrice/m/getLineChar'
@@ -106,4 +107,21 @@ test('the table grows as the page is scrolled', async ({ page }) => {
     await expect(page.getByText('已加载全部数据')).toBeVisible({ timeout: 500 })
   }).toPass()
   await expect(rows).toHaveCount(90)
+})
+
+test('the prices shown are downloaded as a spreadsheet', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto(route)
+  await page.getByText('上海', { exact: true }).click()
+  await page.getByText('近7天').click()
+  await expect(page.getByText('近7日行情概览')).toBeVisible()
+  const today = await price(page).textContent()
+  await page.getByText('下载', { exact: true }).click()
+  const download = page.waitForEvent('download')
+  await answer(page, '确认下载')
+  const file = await download
+  expect(file.suggestedFilename()).toBe('（上海）PP Q514FR历史价格表.xlsx')
+  const [sheet] = await readSheets(await file.createReadStream())
+  expect(sheet!.data).toHaveLength(8)
+  expect(sheet!.data[1]![1]).toBe(Number(today!.replace(',', '')))
 })

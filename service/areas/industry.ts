@@ -1,7 +1,7 @@
 import type { MembershipDetail } from '../../src/component/member/permissionPopup/memberships'
-import type { Grade, PriceDay, PriceHistory } from '../../src/packageHysj/api/referencePrice'
+import type { ExportDay, Grade, PriceHistory } from '../../src/packageHysj/api/referencePrice'
 import { type Asked, gateway, Refusal } from '../core'
-import { daysBetween, gradeOf, gradePrice, grades, random, today, yesterday } from '../materials'
+import { dayBefore, daysBetween, gradeOf, gradePrice, grades, random, today, yesterday } from '../materials'
 import { freeTrials } from '../members'
 import { cityNamed } from '../regions'
 import { quoteCount } from './quotes'
@@ -26,28 +26,54 @@ gateway.post('/search/referencePrice/m/getCityList', ({ me, body }) => {
 /** Both the price history and the industry data membership open the history. */
 const mayReadHistory = (asked: Asked) => asked.me.rights.history || asked.entitled('industry')
 
-gateway.post('/search/historicalPrice/m/getLineChar', (asked): PriceHistory => {
-  mayReadHistory(asked)
-  const { startTime, endTime, cityId, cityName } = asked.body
-  const grade = gradeAsked(asked.body)
-  if (!grade) return { historicalPrice: [] }
+/** What a grade costs in a city, and how much attention it gets there, on the days asked for. */
+function historyAsked(body: Asked['body']) {
+  const { startTime, endTime, cityId, cityName } = body
+  const grade = gradeAsked(body)
+  if (!grade) return undefined
 
   const open = placesOf(grade.modelId)
   const place = open.find(({ id, name }) => id === cityId || name === cityName) ?? open[0]!
   const priceAt = (day: string) => gradePrice(grade, day) + place.distance
-  const historicalPrice = daysBetween(startTime, endTime < today() ? endTime : today()).map((dateTime): PriceDay => {
+  const days = daysBetween(startTime, endTime < today() ? endTime : today()).map((dateTime) => {
     const day = Date.parse(dateTime) / 86_400_000
     const chance = random(day * 1595 + grade.modelId)()
     const attention = 110 + 60 * Math.sin(day / 13 + grade.modelId) + 24 * chance
     return { dateTime, price: priceAt(dateTime), pv: chance < 0.05 ? 0 : Math.round(attention) }
   })
+  return { grade, priceAt, days }
+}
+
+gateway.post('/search/historicalPrice/m/getLineChar', (asked): PriceHistory => {
+  mayReadHistory(asked)
+  const history = historyAsked(asked.body)
+  if (!history) return { historicalPrice: [] }
+  const { grade, priceAt, days } = history
   return {
-    historicalPrice,
+    historicalPrice: days,
     referencePrice: priceAt(today()),
     yesterdayReferencePrice: priceAt(yesterday()),
     supplierCount: quoteCount(grade),
     groupId: grade.modelId % 5 ? grade.modelId : '',
   }
+})
+
+/** How often a session has downloaded prices today. */
+const downloads = new Map<string, number>()
+function quotaOf({ me, session }: Asked) {
+  const permission = me.rights.industry ? 3 : me.rights.history ? 2 : freeTrials.has(session) ? 1 : 0
+  const total = [0, 1, 20, 100][permission]!
+  return { permission, total, surplus: total - (downloads.get(session) ?? 0) }
+}
+gateway.get('/search/historicalPrice/m/exporCount', quotaOf)
+gateway.post('/search/historicalPrice/m/v1/exportList', (asked): ExportDay[] => {
+  if (quotaOf(asked).surplus <= 0) throw new Refusal(500, '今日下载额度已用完')
+  downloads.set(asked.session, (downloads.get(asked.session) ?? 0) + 1)
+  const { days = [], priceAt } = historyAsked(asked.body) ?? {}
+  return days.map(({ dateTime, price, pv }) => {
+    const yesterdayPrice = priceAt!(dayBefore(dateTime))
+    return { dateTime, price, pv, yesterdayPrice, amountOfIncrease: price - yesterdayPrice, changepercent: (price - yesterdayPrice) / yesterdayPrice * 100 }
+  })
 })
 
 const option = (id: number, price: number, numberOfType: number, numberTimeOfService: number, recommend = 0) => ({ id, price, numberOfType, numberTimeOfService, recommend, enable: 1 })

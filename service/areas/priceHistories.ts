@@ -1,10 +1,8 @@
 import type { DatedPrice, PriceReply } from '../../src/packageHysj/api/priceHistory'
 import { type Asked, gateway } from '../core'
-import { daysAgo, daysBetween, today } from '../materials'
+import { dayBefore, daysAgo, daysBetween, today } from '../materials'
 import { freeTrials } from '../members'
 import { exFactory, exFactoryPrice, international, monomers, termsOf, type WorldPrice, worldPrice } from '../prices'
-
-const dayBefore = (day: string) => new Date(Date.parse(day) - 86_400_000).toISOString().slice(0, 10)
 
 /** A member without the membership sees the last week of a month, and that there is more. */
 function pricesAsked(asked: Asked, unit: string, priceOn: (day: string) => number): DatedPrice[] {

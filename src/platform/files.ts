@@ -1,3 +1,5 @@
+import { isAndroid } from './device'
+
 /** The extension of a picked file with its dot; empty when it has none. */
 export async function extension(path: string) {
   // #ifdef H5
@@ -15,8 +17,56 @@ export function download(url: string) {
   }))
 }
 
-/** Shows a downloaded document with the phone's viewer. */
-export async function openDocument(path: string) {
+/**
+ * Keeps a document that the app has made. Gives its path, and whether the person finds it among the
+ * phone's downloads: from Android 10 on. A browser has it until the page is closed.
+ */
+export async function saveDocument(name: string, bytes: Uint8Array, type: string): Promise<{ path: string, published: boolean }> {
+  // #ifdef APP-PLUS
+  const folder = await new Promise<PlusIoDirectoryEntry>((done, fail) => plus.io.requestFileSystem(plus.io.PUBLIC_DOCUMENTS, ({ root }) => done(root!), fail))
+  const newFile = () => new Promise<PlusIoFileEntry>((done, fail) => folder.getFile(name, { create: true }, done, fail))
+  // A longer one of this name would keep its end.
+  const former = await newFile()
+  await new Promise((done, fail) => former.remove(done, fail))
+  const file = await newFile()
+  await new Promise((done, fail) => file.createWriter((writer) => {
+    writer.onwrite = done
+    writer.onerror = fail
+    writer.writeAsBinary(uni.arrayBufferToBase64(bytes.buffer as ArrayBuffer))
+  }, fail))
+  return { path: file.fullPath!, published: publish(file.fullPath!, name, type) }
+  // #endif
+  // #ifndef APP-PLUS
+  return { path: URL.createObjectURL(new Blob([bytes], { type })), published: true }
+  // #endif
+}
+
+// #ifdef APP-PLUS
+/** Puts a copy among the phone's downloads; false where that can't be done. */
+function publish(path: string, name: string, type: string) {
+  if (!isAndroid() || !(Number.parseInt(plus.os.version ?? '') >= 10)) return false
+  const call = (of: unknown, method: string, ...given: unknown[]) => (plus.android.invoke as (...given: unknown[]) => any)(of, method, ...given)
+  try {
+    const about = plus.android.newObject('android.content.ContentValues')
+    call(about, 'put', '_display_name', name)
+    call(about, 'put', 'mime_type', type)
+    call(about, 'put', 'relative_path', 'Download/')
+    const store = call(plus.android.runtimeMainActivity(), 'getContentResolver')
+    const copy = call(store, 'openOutputStream', call(store, 'insert', plus.android.getAttribute('android.provider.MediaStore$Downloads', 'EXTERNAL_CONTENT_URI'), about))
+    const original = plus.android.newObject('java.io.FileInputStream', path)
+    call('android.os.FileUtils', 'copy', original, copy)
+    call(original, 'close')
+    call(copy, 'close')
+    return true
+  }
+  catch {
+    return false
+  }
+}
+// #endif
+
+/** Shows a document with the phone's viewer; a browser saves it under `name`. */
+export async function openDocument(path: string, name = '') {
   // #ifdef APP-PLUS
   await new Promise<void>((done, fail) => uni.openDocument({
     filePath: path,
@@ -27,7 +77,7 @@ export async function openDocument(path: string) {
   // #endif
   // #ifdef H5
   // Only a PDF may open under the app's own origin: a page could run scripts there.
-  follow(path, await typeOf(path) === 'application/pdf' ? { target: '_blank' } : { download: '' })
+  follow(path, await typeOf(path) === 'application/pdf' ? { target: '_blank' } : { download: name })
   // #endif
 }
 

@@ -1,4 +1,5 @@
-import type { Rows } from '@/component/chart/rowsOf'
+import type { Figure } from '@/component/chart/numberFormat'
+import { type Rows, rowsOf } from '@/component/chart/rowsOf'
 import { http } from '@/core/http'
 import { isAndroid, isIos } from '@/platform/device'
 
@@ -50,3 +51,31 @@ export function getCityList({ type, ...grade }: Grade) {
 
 export const getPriceHistory = (question: PriceQuestion) =>
   http.post<PriceHistory>('/search/historicalPrice/m/getLineChar', { ...question, currentPage: 1, size: 20 }, asking)
+
+/** How many downloads of prices a member has: 1 on trial, 2 VIP, more for SVIP; `total` a day, `surplus` of them left. */
+export interface ExportQuota { permission?: Figure, total?: Figure, surplus?: Figure }
+export const getExportQuota = async () => await http.get<ExportQuota | null>('/search/historicalPrice/m/exporCount') ?? {}
+
+export interface ExportDay {
+  dateTime?: string | number
+  price?: Figure
+  amountOfIncrease?: Figure
+  changepercent?: Figure
+  pv?: Figure
+  yesterdayPrice?: Figure
+}
+export async function getExportDays({ startTime, endTime, manufacturerName, modelName, tradeName, type, ...ids }: PriceQuestion) {
+  const { cityId, manufacturerId, modelId, tradeNameId } = ids
+  const known = Object.entries({ cityId, manufacturerId, modelId, tradeNameId }).filter(([, id]) => id)
+  return rowsOf(await http.post<Rows<ExportDay>>('/search/historicalPrice/m/v1/exportList', {
+    currentPage: 1,
+    size: 10000,
+    startTime,
+    endTime,
+    manufacturerName,
+    modelName,
+    tradeName,
+    type,
+    ...Object.fromEntries(known),
+  }, { dedupe: false }))
+}
