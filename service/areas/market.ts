@@ -48,7 +48,8 @@ const menu = [
   group(
     4, '成交与海关',
     entry(41, '成交数据', 'tradeData', 'receipt', '#e3703d'),
-    entry(42, '进出口数据', 'importExportData', 'ship', '#2598df'),
+    entry(42, '进口数据', 'importExportData', 'ship', '#2598df'),
+    { ...entry(43, '出口数据', 'importExportData', 'anchor', '#1fa7a0'), pageUrl: '/packageHysj/importExportData/index?customsType=2' },
   ),
 ]
 gateway.get('/portal/appMenu/getIndustryDataMenu', () => menu)

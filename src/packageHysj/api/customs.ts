@@ -1,0 +1,49 @@
+import type { Figure } from '@/component/chart/numberFormat'
+import { http } from '@/core/http'
+import { quietly } from './indexes'
+
+const root = '/portal/industryData/customsdata/m'
+
+/** What of the customs' figures is asked for. */
+export interface CustomsChoice {
+  /** 1 import, 2 export. */
+  customsType: number
+  startTime: string
+  endTime: string
+  /** 0 stands for all. */
+  tradeNameId: number
+  tradingPartnerCode: number
+}
+interface Chosen extends CustomsChoice { range: number }
+const bodyOf = ({ range: _, ...body }: Chosen) => body
+
+export interface Named { id: number, name: string }
+
+/** The varieties and the countries that have figures. */
+export const getCustomsNames = (choice: Chosen) =>
+  http.post<{ tradeNames?: Named[] | null, tradingPartners?: Named[] | null } | null>(`${root}/getParameter`, bodyOf(choice), quietly)
+
+/** The period's amount in 10,000 dollars, and changes in percent against the period before and a year ago. */
+export type CustomsTotals = Partial<Record<'price' | 'quantityLinkRelative' | 'quantityYearOnYear' | 'priceLinkRelative' | 'priceYearOnYear', Figure>>
+export const getCustomsTotals = (choice: Chosen) =>
+  http.post<CustomsTotals | null>(`${root}/getStatistics`, { ...bodyOf(choice), metric: 0 }, quietly)
+
+/** Tonnes and 10,000 dollars; changes in percent. */
+export interface CustomsMonth {
+  dateTime?: string | null
+  quantity?: Figure
+  price?: Figure
+  lastMonthQuantity?: Figure
+  linkRelative?: Figure
+  yearOnYear?: Figure
+}
+/** The period's totals are told in 10,000 tonnes and 10,000 dollars. */
+export interface CustomsMonths { quantity?: Figure, price?: Figure, list?: CustomsMonth[] | null }
+export const getCustomsMonths = (choice: Chosen & { metric?: number }) =>
+  http.post<CustomsMonths | null>(`${root}/getCustomsDataList`, { ...bodyOf(choice), type: 0 }, quietly)
+
+/** Tonnes, 10,000 dollars, percent of the whole, dollars a tonne. */
+export interface CustomsPart { typeName?: string | null, quantity?: Figure, price?: Figure, proportion?: Figure, averagePrice?: Figure }
+export interface CustomsParts { quantity?: Figure, list?: CustomsPart[] | null }
+export const getCustomsParts = (choice: Chosen & { type: number, metric?: number }) =>
+  http.post<CustomsParts | null>(`${root}/getCustomsDataList`, bodyOf(choice), quietly)

@@ -1,0 +1,25 @@
+import { computed, reactive } from 'vue'
+import { useSeries } from '@/component/chart/useSeries'
+import { type CustomsChoice, getCustomsNames, type Named } from '../api/customs'
+
+type Choice = CustomsChoice & { range: number }
+
+const isGone = (names: readonly Named[], chosen: number) => chosen !== 0 && !names.some(({ id }) => id === chosen)
+
+/** The varieties and countries to choose from. Those of before stay where the new ones don't come. */
+export function useNames(choice: Choice, choose: (change: Partial<CustomsChoice>) => void) {
+  const asked = reactive({ ...choice })
+  const names = useSeries({ choice: asked, send: getCustomsNames, guestCodes: [], gateCodes: [], tell: () => {} })
+  const varieties = computed(() => names.data?.tradeNames ?? [])
+  const partners = computed(() => names.data?.tradingPartners ?? [])
+
+  async function load(force: boolean) {
+    Object.assign(asked, choice)
+    await names.fetch(force)
+    if (names.loading || names.error) return
+    // What has no figures in this period gives way to all.
+    if (isGone(varieties.value, choice.tradeNameId)) choose({ tradeNameId: 0 })
+    else if (isGone(partners.value, choice.tradingPartnerCode)) choose({ tradingPartnerCode: 0 })
+  }
+  return { varieties, partners, load }
+}
