@@ -13,4 +13,5 @@ const adverts: AdvertSet = {
 /** The places that are sold at present. */
 const places = new Set(['8/82', '8/97', '8/137', '9/128', '10/126', '11/127', '37/131', '38/133'])
 gateway.get('/portal/ad/m/getAdvertisementEx', asked => places.has(`${asked.query('pageId')}/${asked.query('posId')}`) ? adverts : { list: [] })
+gateway.get('/portal/ad/m/getAdvertisement', () => adverts.list)
 gateway.get('/portal/adStatistics/click/:id', () => true)

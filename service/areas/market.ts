@@ -66,21 +66,29 @@ export const reference = (grade: Grade): ReferenceRow => ({
 })
 const withheld = { locked: 1, referencePrice: null, lockedText: '开通行业数据会员后查看' }
 
-gateway.get('/portal/industryData/m/getHomePage', ({ visitor }): MarketHomeReply => {
-  const moves = grades.filter(({ basePrice }) => basePrice < 20_000).map((grade): BoardEntry & { amount: number, percent: number } => {
-    const before = gradePrice(grade, yesterday())
-    const amount = gradePrice(grade, today()) - before
-    return { ...grade, cityId: cityNamed('东莞').id, amount, percent: amount / before * 100, amountOfIncrease: amount, changepercent: (amount / before * 100).toFixed(2) }
+type Move = BoardEntry & { referencePrice: number, amount: number, percent: number }
+/** Where prices have moved most since yesterday. */
+function board(by: 'amount' | 'percent', sign: 1 | -1, length: number) {
+  const moves = grades.filter(({ basePrice }) => basePrice < 20_000).map((grade): Move => {
+    const [before, referencePrice] = [gradePrice(grade, yesterday()), gradePrice(grade, today())]
+    const amount = referencePrice - before
+    const percent = amount / before * 100
+    return { ...grade, cityId: cityNamed('东莞').id, referencePrice, amount, percent, amountOfIncrease: amount, changepercent: percent.toFixed(2) }
   })
-  const board = (by: 'amount' | 'percent', sign: 1 | -1) => moves.filter(move => move[by] * sign > 0).sort((a, b) => (b[by] - a[by]) * sign).slice(0, 5)
+  return moves.filter(move => move[by] * sign > 0).sort((a, b) => (b[by] - a[by]) * sign).slice(0, length)
+}
+gateway.get('/portal/industryData/referencePrice/m/getRiseInPriceList/1', () => board('amount', 1, 20))
+gateway.get('/portal/industryData/referencePrice/m/getFallInPriceList/1', () => board('amount', -1, 20))
+
+gateway.get('/portal/industryData/m/getHomePage', ({ visitor }): MarketHomeReply => {
   return {
     petrifactionData: { dateTime: `${yesterday()} 00:00:00`, list: [oil('wti'), oil('brentPrice')] },
     menu,
     hotSearch: [{ keyname: '请输入牌号、厂家等关键字，如岚海石化' }],
-    riseInPriceList: board('amount', 1),
-    fallInPriceList: board('amount', -1),
-    riseInPricePercentList: board('percent', 1),
-    fallInPricePercenList: board('percent', -1),
+    riseInPriceList: board('amount', 1, 5),
+    fallInPriceList: board('amount', -1, 5),
+    riseInPricePercentList: board('percent', 1, 5),
+    fallInPricePercenList: board('percent', -1, 5),
     referencePrice: ['PP', 'LLDPE', 'HDPE', 'ABS', 'PC', 'PA66', 'PVC', 'POM'].map(name => ({
       name,
       list: grades.filter(grade => grade.tradeName === name).slice(0, 6).map((grade, position) => ({

@@ -1,6 +1,10 @@
 import { gateway } from '../core'
 import { additiveClasses } from '../labels'
-import { grades, manufacturers, suppliers, tradeNames } from '../materials'
+import type { SuggestedGrade, SuggestedQuote } from '../../src/packagePublic/search/api'
+import { gradePrice, grades, manufacturers, suppliers, today, tradeNames } from '../materials'
+import { pictureOf } from '../pictures'
+import { cityNamed } from '../regions'
+import { quoteCount } from './quotes'
 
 const names = (records: { name: string }[]) => records.map(({ name }) => name)
 const materials = names(tradeNames)
@@ -20,3 +24,40 @@ const matches = (words: string[], typed: string) => words.filter(word => word.to
 
 gateway.get('/search/keyword/getMatch', asked => matches(keywords[asked.query('type')] ?? [], asked.query('keyword')))
 gateway.get('/search/physicalProperty/getMatch', asked => matches(grades.map(({ tradeName, modelName }) => `${tradeName} ${modelName}`), asked.query('keyword')))
+
+/** What many search for, by the number of its kind. */
+const hotWords: Record<string, string[]> = {
+  1: ['PP', 'ABS', 'PC', 'PA66', 'HDPE', 'POM', 'LLDPE', 'PBT', '岚海石化', 'PC/ABS'],
+  2: ['阻燃PC/ABS', '玻纤增强PA66', '免喷涂', '耐候ASA', '导热尼龙', '低VOC'],
+  3: ['再生PP', '再生ABS', '瓶盖料', '无料花', '破碎料', '海洋塑料'],
+  5: ['PA66 30%GF', 'PC 阻燃级', 'PP 食品级', '高流动', 'PBT', 'PPS'],
+  6: ['PE蜡', '抗氧剂', '阻燃剂', '增韧剂', '光稳定剂', '相容剂'],
+}
+gateway.get('/portal/hotSearch/gethotSearch/:kind', asked => hotWords[asked.param('kind')] ?? [])
+gateway.post('/search/keyword/recordKeywordClick', () => true)
+
+gateway.get('/search/chinaprice/getChinaPriceReCommend', () => [2, 40, 77, 121, 164, 203].map((at): SuggestedQuote => {
+  const { id: _, basePrice, ...grade } = grades[at]!
+  return { ...grade, typeId: 0, ifFupai: 0, cityId: cityNamed('东莞').id, cityName: '东莞', supplierName: '', price: gradePrice(grades[at]!, today()), supplierCount: quoteCount(grade) }
+}))
+const modified: [pmName: string, xhName: string, zzName: string, features: string, uses: string][] = [
+  ['PA66', 'QH-G30', '青禾新材', '玻纤增强 高刚性', '连接器 电动工具'],
+  ['PC/ABS', 'NL-FR01', '南澜化学', '无卤阻燃 耐热', '充电桩 办公设备'],
+  ['PP', 'RH-TD20', '瑞禾工程塑料', '矿物填充 低翘曲 低气味 低VOC', '汽车内饰 汽车外饰 家电外壳'],
+  ['PBT', 'QH-B215', '青禾新材', '耐水解', '连接器'],
+  ['ABS', 'RH-M01', '瑞禾工程塑料', '免喷涂 高光泽', '家电外壳 箱包'],
+]
+gateway.get('/search/gx/GxReCommend', () => modified.map(([pmName, xhName, zzName, features, uses], at): SuggestedGrade => ({
+  id: at + 1,
+  pmId: tradeNames.find(({ name }) => name === pmName)!.id,
+  zzId: manufacturers.find(({ name }) => name === zzName)!.id,
+  xhId: 9001 + at,
+  pmName,
+  xhName,
+  zzName,
+  ownerName: suppliers[at * 8]!.supplierName,
+  pic: at === 3 ? '' : pictureOf(`${pmName} ${xhName}`),
+  txDescList: features.split(' '),
+  anliDescList: uses.split(' '),
+})))
+gateway.post('/search/gx/clickRecommend', () => true)

@@ -1,5 +1,5 @@
 import { queryValue } from '@/platform/query'
-import { isTab } from '@/platform/registry'
+import { isRegistered, isTab } from '@/platform/registry'
 import { dropSecondTap } from '@/platform/secondTap'
 
 export type Query = Record<string, string | number | boolean | undefined>
@@ -12,8 +12,14 @@ export function address(route: string, query: Query = {}) {
   return `/${route.replace(/^\//, '')}${text && `?${text}`}`
 }
 
-/** A route that isn't registered opens nothing. */
 const fail = () => {}
+
+/** False for a page that this version of the app doesn't have; the person is told so. */
+function isThere(route: string) {
+  if (isRegistered(route)) return true
+  uni.showToast({ title: '功能即将开放', icon: 'none' })
+  return false
+}
 
 let left = { page: undefined as object | undefined, at: 0 }
 
@@ -33,7 +39,7 @@ export function arrive() {
 
 /** Opens a page on top, or switches to it when it is a tab. `params` reach it as a message, once it is open. */
 export function openPage(route: string, query: Query = {}, params?: object) {
-  if (isLeaving()) return
+  if (!isThere(route) || isLeaving()) return
   if (isTab(route)) uni.switchTab({ url: address(route), fail })
   else uni.navigateTo({ url: address(route, query), fail, success: opened => params && opened.eventChannel.emit('params', params) })
 }
@@ -47,7 +53,7 @@ export function onParams<T extends object>(page: object, take: (params: T) => vo
 }
 
 export function replacePage(route: string, query: Query = {}) {
-  uni.redirectTo({ url: address(route, query), fail })
+  if (isThere(route)) uni.redirectTo({ url: address(route, query), fail })
 }
 
 /** The page `depth` levels below the one on top. */

@@ -6,3 +6,6 @@ export const platformName = () => isAndroid() ? 'Android' : 'iOS'
 
 /** How the servers tell the phones apart. */
 export const fromWhere = () => isAndroid() ? 3 : 4
+
+/** By what its system tells this phone from others. */
+export const deviceId = () => uni.getSystemInfoSync().deviceId ?? ''
