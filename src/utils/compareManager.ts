@@ -1,0 +1,136 @@
+import { log } from '@/platform/log'
+
+type Id = number | string
+
+/** A grade as the lists of the property database show it. */
+export interface GradeSummary {
+  groupId: Id
+  tradeName?: string
+  brand?: string
+  modelName?: string
+  manufacturerName?: string
+  grade?: string
+  materialBehavior?: string
+  applicationArea?: string
+  /** How many suppliers quote it. */
+  supplyQuantity?: number
+}
+
+type Action = 'add' | 'remove' | 'clear'
+type Listener = (action: Action, id: Id | undefined, count: number) => void
+interface Change { success: boolean, message: string }
+
+const KEY = 'bdList'
+export const mostCompared = 2
+
+/** A page's query has the id as a text, a list's row as a number. */
+const isSame = (one: Id, other: Id) => String(one) === String(other)
+
+/** The grades marked for a comparison, in the whole app and until they are unmarked. */
+class CompareManager {
+  compareIds: Id[] = []
+  /** What is known of the marked grades; an id that was kept on the phone may have no record here. */
+  compareList: GradeSummary[] = []
+  listeners: Listener[] = []
+
+  constructor() {
+    this.init()
+  }
+
+  private init() {
+    try {
+      const kept = uni.getStorageSync(KEY)
+      if (Array.isArray(kept)) this.compareIds = kept
+    }
+    catch (error) {
+      log('加载比对列表失败:', error)
+    }
+  }
+
+  addMaterial(material?: GradeSummary | null): Change {
+    if (!material?.groupId) return { success: false, message: '材料信息不完整' }
+    if (this.isInCompareList(material.groupId)) return { success: false, message: '该材料已在比对列表中' }
+    if (this.getCount() >= mostCompared) return { success: false, message: `一次最多可比对${mostCompared}个材料` }
+    this.change([...this.compareIds, material.groupId], [...this.compareList, material], 'add', material.groupId)
+    return { success: true, message: '已加入比对列表' }
+  }
+
+  removeMaterial(id: Id): Change {
+    if (!this.isInCompareList(id)) return { success: false, message: '材料不在比对列表中' }
+    this.change(this.compareIds.filter(one => !isSame(one, id)), this.compareList.filter(({ groupId }) => !isSame(groupId, id)), 'remove', id)
+    return { success: true, message: '已移除比对列表' }
+  }
+
+  toggleMaterial(material?: GradeSummary | null): Change & { action?: Action } {
+    if (!material?.groupId) return this.addMaterial(material)
+    if (this.isInCompareList(material.groupId)) return { ...this.removeMaterial(material.groupId), action: 'remove' }
+    return { ...this.addMaterial(material), action: 'add' }
+  }
+
+  clear() {
+    this.change([], [], 'clear')
+  }
+
+  isInCompareList(id: Id) {
+    return this.compareIds.some(one => isSame(one, id))
+  }
+
+  getCompareList() {
+    return this.compareList
+  }
+
+  getCompareIds() {
+    return [...this.compareIds]
+  }
+
+  getCount() {
+    return this.compareIds.length
+  }
+
+  /** Takes the records of the marked grades from the rows that a page has loaded. */
+  syncFromMaterials(materials: GradeSummary[]) {
+    if (Array.isArray(materials)) this.compareList = materials.filter(({ groupId }) => this.isInCompareList(groupId))
+  }
+
+  validateForCompare() {
+    const valid = this.getCount() >= mostCompared
+    return { valid, message: valid ? '' : '请选择两个材料进行比对！' }
+  }
+
+  addListener(listener: Listener) {
+    if (typeof listener === 'function' && !this.listeners.includes(listener)) this.listeners.push(listener)
+  }
+
+  removeListener(listener: Listener) {
+    this.listeners = this.listeners.filter(one => one !== listener)
+  }
+
+  private change(ids: Id[], list: GradeSummary[], action: Action, id?: Id) {
+    this.compareIds = ids
+    this.compareList = list
+    this.saveToStorage()
+    this.notifyListeners(action, id)
+  }
+
+  private saveToStorage() {
+    try {
+      uni.setStorageSync(KEY, this.compareIds)
+    }
+    catch (error) {
+      log('保存比对列表失败:', error)
+    }
+  }
+
+  private notifyListeners(action: Action, id?: Id) {
+    for (const listener of [...this.listeners]) {
+      try {
+        listener(action, id, this.getCount())
+      }
+      catch (error) {
+        log('监听器执行出错:', error)
+      }
+    }
+  }
+}
+
+export const compareManager = new CompareManager()
