@@ -64,6 +64,12 @@ export function writeBelow(fields: Record<string, unknown>, depth = 1) {
   pageBelow(depth)?.setData(fields)
 }
 
+/** Calls what the page below offers by `defineExpose`; a page that doesn't offer it is left alone. */
+export function callBelow(name: string, ...given: unknown[]) {
+  const { exposed } = (pageBelow() as { $?: { exposed?: Record<string, (...given: unknown[]) => unknown> | null } } | undefined)?.$ ?? {}
+  exposed?.[name]?.(...given)
+}
+
 /** Goes back; where nothing lies below, home. */
 export function goBack(delta = 1) {
   if (!isLeaving()) leave(delta)

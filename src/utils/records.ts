@@ -6,3 +6,13 @@ export function recordsOf<T>(reply: unknown) {
 
 /** The names of a list, or of a text that has commas, slashes or blanks between them. */
 export const namesIn = (given?: string[] | string | null) => (Array.isArray(given) ? given : (given ?? '').split(/[,，、/\s]+/)).filter(Boolean)
+
+/** The fields that have a value. */
+export const given = <T extends object>(record: T) =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value != null)) as { [K in keyof T]?: NonNullable<T[K]> }
+
+/** A whole number with its unit, which it may have already; nothing for none. */
+export function withUnit(value: number | string | null | undefined, unit: string) {
+  const number = Number.parseInt(String(value))
+  return Number.isNaN(number) ? undefined : `${number}${unit}`
+}

@@ -21,13 +21,15 @@ export type Field<F> = Row<F> & (
   | { of: 'note', hint?: string }
   /** One of a few texts, on a wheel or with all in sight; the field holds its position, counted from `first`. */
   | { of: 'pick' | 'radio', options: readonly string[] | ((form: F) => readonly string[]), first?: number }
+  /** One of a few texts, which the field itself holds. One that isn't among them stays on offer. */
+  | { of: 'choice', options: readonly string[] | ((form: F) => readonly string[]) }
   /** 1 or 0. */
   | { of: 'switch' }
   | { of: 'percent' }
   /** A day as YYYY-MM-DD, or a month as YYYY-MM; none before `start` or after `end`. */
   | { of: 'date', month?: boolean, start?: (form: F) => string, end?: (form: F) => string }
-  /** Something that another page picks and writes into the form. */
-  | { of: 'page', open: (form: F) => unknown, hint?: string }
+  /** Something that another page picks and writes into the form; `text` is shown where the field itself doesn't say it. */
+  | { of: 'page', open: (form: F) => unknown, hint?: string, text?: (form: F) => string }
   /** An entry of the pick list: the field holds its name, `id` its id. `set` gets the entry, or nothing when it is cleared; where it `stays`, it can only be replaced. */
   | { of: 'list', id?: Key<F>, choices?: () => Promise<object[]>, stays?: boolean }
   /** Labels: the field holds their names, `display…` the text. `type` says which set is offered. */

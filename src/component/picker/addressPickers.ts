@@ -7,7 +7,7 @@ const regions = regionPickers({
   regionsIn: getRegions,
   shown: ({ id }) => id,
   page: (name, id) => ({ type: '1', name, id }),
-  atEnd: { wares: [] },
+  along: { wares: [] },
 })
 
 export function addressPicker({ name }: Asked): Picker {

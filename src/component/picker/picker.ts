@@ -25,6 +25,4 @@ export interface Picker {
   depth?: number
   /** What is picked from next; nothing ends the choice. */
   next?: (row: Named, asked: Asked) => Asked | undefined | Promise<Asked | undefined>
-  /** Written when the choice has ended. */
-  atEnd?: Record<string, unknown>
 }

@@ -11,27 +11,26 @@ interface RegionSource {
   shown: (asked: Asked) => Asked['id']
   /** The page of the level below. */
   page: (name: '城市' | '区县', parent: Named['id']) => Asked
-  atEnd?: Record<string, unknown>
+  /** Written along with every pick. */
+  along?: Record<string, unknown>
 }
 
 /** Province, city and county, each on a page of its own above the form. */
-export const regionPickers = ({ regionsIn, shown, page, atEnd = {} }: RegionSource) => ({
+export const regionPickers = ({ regionsIn, shown, page, along = {} }: RegionSource) => ({
   province: {
     rows: () => regionsIn(1),
-    fields: ({ id, name }) => ({ s_id: id, s_name: name, ...noCity }),
+    fields: ({ id, name }) => ({ s_id: id, s_name: name, ...noCity, ...along }),
     next: ({ id }) => page('城市', id),
   },
   city: {
     rows: asked => regionsIn(shown(asked) ?? ''),
-    fields: ({ id, name }) => ({ city_id: id, city_name: name, ...noCounty }),
+    fields: ({ id, name }) => ({ city_id: id, city_name: name, ...noCounty, ...along }),
     depth: 2,
     next: async ({ id }) => (await regionsIn(id)).length ? page('区县', id) : undefined,
-    atEnd: { ...noCounty, ...atEnd },
   },
   county: {
     rows: asked => regionsIn(shown(asked) ?? ''),
-    fields: ({ id, name }) => ({ area_id: id, area_name: name }),
+    fields: ({ id, name }) => ({ area_id: id, area_name: name, ...along }),
     depth: 3,
-    atEnd,
   },
 } satisfies Record<string, Picker>)

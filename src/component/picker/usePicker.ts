@@ -42,13 +42,13 @@ export function usePicker<P extends Picker>({ pickerOf, nextPage, view }: Picker
   }
 
   const pick = useAction(async (row: Named) => {
-    const { fields, depth, next, atEnd = {} } = picker.value!
+    const { fields, depth, next } = picker.value!
     writeBelow(fields(row, asked.value), depth)
     const here = getCurrentPages().at(-1)
     const following = await next?.(row, asked.value)
     // The person may have gone back meanwhile.
     if (getCurrentPages().at(-1) !== here) return
-    if (!following) return finish(atEnd)
+    if (!following) return finish({})
     if (!nextPage) {
       dropSecondTap()
       return show(following)

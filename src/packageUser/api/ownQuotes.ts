@@ -1,13 +1,14 @@
 import type { Figure } from '@/component/chart/numberFormat'
 import type { MarketId } from '@/component/product/quoteMarkets'
+import { Failure } from '@/core/failure'
 import { http } from '@/core/http'
 import { gateway, type PageReply } from '@/core/request'
 
 type Id = number | string
 interface Named { id: Id, name: string }
 
-/** Where goods can be fetched. */
-export interface WareChoice { id: Id, name: string }
+/** A warehouse from which the goods are delivered, and the places in it. */
+export interface WareChoice { wareId: number, warechildIds: number[] }
 
 /** A member's own quote as the servers keep it; each market uses what it needs. */
 export interface OwnQuote {
@@ -132,11 +133,12 @@ export const deleteQuotes = (market: MarketId, quotes: readonly OwnQuote[]) =>
 
 export const getOwnQuote = (market: MarketId, id: Id) => gateway.get<OwnQuote>(`${offices[market].root}/${offices[market].one}/${id}`)
 
-/** What the form of a market sends; `type` and the like are its own. */
-export type QuoteRecord = Partial<OwnQuote> & { type: 1 }
-export function saveQuote(market: MarketId, quote: QuoteRecord) {
+/** What the form of a market sends; the first three never vary. */
+export type QuoteRecord = Partial<OwnQuote> & { type: 1, yesterdayPrice?: 0, offlineSettlement?: 1 }
+export async function saveQuote(market: MarketId, quote: QuoteRecord) {
   const { root, save: [method, path] } = offices[market]
-  return quote.id ? gateway[method]<unknown>(`${root}/${path}`, quote) : gateway.post<unknown>(`${root}/m/add`, quote)
+  const stored = quote.id ? await gateway[method]<unknown>(`${root}/${path}`, quote) : await gateway.post<unknown>(`${root}/m/add`, quote)
+  if (!stored) throw new Failure(quote.id ? '保存失败' : '发布失败')
 }
 
 /** What is changed in the list itself. */

@@ -59,7 +59,7 @@ function stateOf(permission: number | undefined, expired: boolean, soon: boolean
 }
 
 /** Whole days from the start of today to a local "YYYY-MM-DD", with or without a time. */
-function daysUntil(end: string, now: Date) {
+export function daysUntil(end: string, now = new Date()) {
   const [year = NaN, month = 1, day = 1, ...time] = (end.match(/\d+/g) ?? []).map(Number)
   const today = new Date(now.getFullYear(), now.getMonth(), now.getDate())
   const [hours = 0, minutes = 0, seconds = 0] = time
