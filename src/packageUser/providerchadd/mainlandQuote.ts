@@ -142,7 +142,8 @@ export function toRecord(form: MainlandQuote): QuoteRecord {
 }
 
 export function fromRecord(quote: OwnQuote, market: 0 | 1): Partial<MainlandQuote> {
-  const { id, ifFupai, cert, packageStandard, packingMaterial, price, selfDelivery, vellWarehouse, wareId, advancePayment, deliveryTime, periodOfValidity } = quote
+  const { id, ifFupai, cert, packageStandard, packingMaterial, price, vellWarehouse, wareId } = quote
+  const { selfDelivery, advancePayment, deliveryTime, periodOfValidity } = quote
   return given({
     id,
     ...formGrade(quote),
