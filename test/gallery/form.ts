@@ -26,10 +26,11 @@ import { inStates, long, type Show } from './show'
 const pictures = ['/mobile/pictures/PP.png', '/mobile/pictures/ABS.png']
 
 /** A row of every kind. */
-const blank = { type: 0, price: '', colour: '', count: 1, pcr: 0, rate: 13, day: '', producer: '', grade: '', cltx: ['阻燃'], displayCltx: '阻燃', pictures, city_name: '', contact_id: '', note: '', own: '' }
+const blank = { type: 0, packing: '1250KG/吨袋', price: '', colour: '', count: 1, pcr: 0, rate: 13, day: '', producer: '', grade: '', cltx: ['阻燃'], displayCltx: '阻燃', pictures, city_name: '', contact_id: '', note: '', own: '' }
 const sections: Section<typeof blank>[] = [
   { title: '产品信息', fields: [
     { of: 'pick', label: '类型', key: 'type', options: ['黑色', '白色'] },
+    { of: 'choice', label: '包装规格', key: 'packing', options: ['25KG/包'] },
     { of: 'page', label: '生产商', key: 'producer', star: true, open: form => (form.producer = long) },
     { of: 'list', label: '等级', key: 'grade' },
     { of: 'labels', label: '材料特性', key: 'cltx', type: 1000 },

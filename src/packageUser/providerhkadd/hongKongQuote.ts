@@ -83,7 +83,7 @@ export const sections: Section<HongKongQuote>[] = [
       label: '交货地',
       key: 'placeOfDeliveryName',
       options: places,
-      set: (name, form) => Object.assign(form, { placeOfDeliveryName: name, placeOfDeliveryId: places.indexOf(name) }),
+      set: (name, form) => places.includes(name) && Object.assign(form, { placeOfDeliveryName: name, placeOfDeliveryId: places.indexOf(name) }),
     },
     ...shipmentCells,
     { of: 'pick', label: '原厂质量检验证书', key: 'cert', options: ['不提供', '提供'] },
