@@ -1,7 +1,9 @@
 import { h } from 'vue'
 import EntrySearchBox from '@/component/list/entrySearchBox/entrySearchBox.vue'
 import ColumnPicker from '@/component/list/ColumnPicker.vue'
+import ComparePickSheet from '@/component/list/ComparePickSheet.vue'
 import FacetDrawer from '@/component/list/FacetDrawer.vue'
+import FilterTagBar from '@/component/list/FilterTagBar.vue'
 import ListFrame from '@/component/list/ListFrame.vue'
 import ListingFilterBox from '@/component/list/listingFilterBox/listingFilterBox.vue'
 import ListingSearchBox from '@/component/list/listingSearchBox/listingSearchBox.vue'
@@ -64,6 +66,10 @@ export const list: Show[] = [
         { part: '认证', field: 'certified', options: ['已认证', '未认证'] },
       ],
     },
+  }),
+  ...inStates(FilterTagBar, '筛选条件', { '': { tags: ['品名：PP', `制造商：${long}`, '熔体流动速率：10-20 g/10min'] } }),
+  ...inStates(ComparePickSheet, '比对列表', {
+    '': { modelValue: true, ticked: [1, 2, 3], materials: [{ id: 1, name: '岚海石化 / L123H' }, { id: 2, name: `${long} / T605GP` }, { id: 3, name: '禾丰化工 / D88FR' }], label: ({ name }: { name: string }) => name },
   }),
   ...inStates(ColumnPicker, '分列选择', {
     '': { columns: [{ title: '品名', options: options('不限', 'PP', 'ABS'), chosen: 2 }, { title: '制造商', options: options('不限', '岚海石化', long), chosen: 1 }] },
