@@ -28,7 +28,6 @@ const sample = (n: number, memberId: number, market: MarketId): Owned => {
     ifFupai,
     status: n % 5 === 3 ? 1 : n % 7 === 5 ? 2 : 0,
     price: n % 4 === 1 ? Math.round(price * 1.12) : price,
-    quantity: 5 + n % 6 * 5,
     periodOfValidity: market === 0 ? 7 : daysAgo(-7),
     ptype: n % 3 ? 1 : 2,
     turnover: n % 3 === 0 ? 10 : 0,
@@ -36,7 +35,7 @@ const sample = (n: number, memberId: number, market: MarketId): Owned => {
     cert: n % 2,
     packageStandard: '25KG/包',
     packingMaterial: '纸袋',
-    shipmentType: 0,
+    ...market < 2 && n % 6 === 2 ? { shipmentType: 1, standardContainers: 20, containerQuantity: 2, containerWeight: 25.5, quantity: 51 } : { shipmentType: 0, quantity: 5 + n % 6 * 5 },
     ...market < 2
       ? { provinceId: city.parentId, provinceName: regionById(city.parentId)?.name, cityId: city.id, cityName: city.name, areaId: '', areaName: '', vellWarehouse: 0, wares: [], selfDelivery: 0, deliveryTime: daysAgo(-14), advancePayment: 10 }
       : { placeOfDeliveryId: n % 6, placeOfDeliveryName: hongKongPlaces[n % 6], tailStorehouseDate: daysAgo(-10), dateOfArrival: daysAgo(-20), demurrageFreeTime: 7, thc: 0, dicker: 0, settlementOfDifference: 1 },
@@ -114,11 +113,12 @@ gateway.put('/member/chinaPrice/m/update', asked => save(asked, 0))
 gateway.put('/member/chinaPrice/m/simpleUpdate', asked => edit({ ...asked, me: asked.me, body: [asked.body] } as Asked, 0))
 gateway.delete('/member/chinaPrice/m/removeAll', asked => withdraw(asked, 0, asked.body.map(({ id }: { id: unknown }) => id)))
 gateway.post('/member/chinaPrice/getSearchParameter', (asked) => {
-  const rows = filtered(own(asked, 0), asked.body)
+  // Each menu offers what goes with the choices of the others.
+  const beside = (field: string) => filtered(own(asked, 0), { ...asked.body, [field]: '' })
   return {
-    tradeNames: named(rows, 'tradeName'),
-    manufacturers: named(rows, 'manufacturer'),
-    citys: distinct(rows.map(({ cityId, cityName }) => ({ cityId, name: cityName })), ({ cityId }) => cityId),
+    tradeNames: named(beside('tradeNameId'), 'tradeName'),
+    manufacturers: named(beside('manufacturerId'), 'manufacturer'),
+    citys: distinct(beside('cityId').map(({ cityId, cityName }) => ({ cityId, name: cityName })), ({ cityId }) => cityId),
   }
 })
 gateway.get('/member/gnqhPrice/getMemberTradeName', asked => named(own(asked, 1), 'tradeName'))
@@ -129,20 +129,22 @@ for (const market of [2, 3] as const) {
   }))
 }
 
-/** Renewals of all mainland quotes that a member has made today. */
+/** How often a member has brought the time of all his mainland quotes up to date today. */
 const renewals = new Map<string, number>()
 const perDay = 10
 const renewed = ({ me }: Asked) => renewals.get(`${me.id}/${today()}`) ?? 0
-function renew(asked: Asked, change: Partial<Owned>) {
-  if (renewed(asked) >= perDay) throw new Refusal(500, '今日更新次数已用完')
-  renewals.set(`${asked.me.id}/${today()}`, renewed(asked) + 1)
-  const rows = own(asked, 0).filter(({ status }) => status !== 1)
-  rows.forEach(quote => Object.assign(quote, { status: 0, time: today() }, change))
+function renew(rows: Owned[], change: Partial<Owned>) {
+  rows.forEach(quote => Object.assign(quote, { time: today() }, change))
   return `成功更新${rows.length}条报价！`
 }
 gateway.get('/member/chinaPrice/m/getUpdateNumber', asked => ({ total: perDay, surplus: perDay - renewed(asked) }))
-gateway.put('/member/chinaPrice/updateAllTime', asked => renew(asked, {}))
-gateway.put('/member/chinaPrice/m/updatePeriodfOValidity/:days', asked => renew(asked, { periodOfValidity: Number(asked.param('days')) }))
+gateway.put('/member/chinaPrice/updateAllTime', (asked) => {
+  if (renewed(asked) >= perDay) throw new Refusal(500, '今日更新次数已用完')
+  renewals.set(`${asked.me.id}/${today()}`, renewed(asked) + 1)
+  return renew(own(asked, 0).filter(({ status }) => status === 0), {})
+})
+gateway.put('/member/chinaPrice/m/updatePeriodfOValidity/:days', asked =>
+  renew(own(asked, 0).filter(({ status }) => status !== 1), { status: 0, periodOfValidity: Number(asked.param('days')) }))
 
 /** A member's quote as buyers find it. */
 function published(quote: Owned, { id, name, phone, company, rights }: Member): SupplierQuote {

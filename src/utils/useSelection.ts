@@ -2,22 +2,35 @@ import { computed, reactive, ref } from 'vue'
 
 interface Row { id: number | string }
 
-/** The rows of a list that are chosen for a batch. They stay chosen when the list loads anew; those it no longer holds don't count. */
-export function useSelection<T extends Row>(rows: () => readonly T[]) {
+export interface Selection<T extends Row> {
   /** The rows can be chosen. */
+  managing: boolean
+  chosen: T[]
+  all: boolean
+  has: (row: Row) => boolean
+  choose: (row: Row) => void
+  toggle: (row: Row) => void
+  toggleAll: () => void
+  clear: () => void
+  /** Ends choosing. */
+  leave: () => void
+}
+
+/** The rows of a list that are chosen for a batch. They stay chosen when the list loads anew; those it no longer holds don't count. */
+export function useSelection<T extends Row>(rows: () => readonly T[]): Selection<T> {
   const managing = ref(false)
   const ids = ref(new Set<Row['id']>())
   const chosen = computed(() => rows().filter(has))
   const all = computed(() => chosen.value.length > 0 && chosen.value.length === rows().length)
-  return reactive({ managing, chosen, all, has, choose, toggle, toggleAll, clear, leave })
+  return reactive({ managing, chosen, all, has, choose, toggle, toggleAll, clear, leave }) as Selection<T>
 
-  function has({ id }: T) {
+  function has({ id }: Row) {
     return ids.value.has(id)
   }
-  function choose({ id }: T) {
+  function choose({ id }: Row) {
     ids.value.add(id)
   }
-  function toggle({ id }: T) {
+  function toggle({ id }: Row) {
     if (!ids.value.delete(id)) ids.value.add(id)
   }
   function toggleAll() {
@@ -26,7 +39,6 @@ export function useSelection<T extends Row>(rows: () => readonly T[]) {
   function clear() {
     ids.value.clear()
   }
-  /** Ends choosing. */
   function leave() {
     managing.value = false
     clear()

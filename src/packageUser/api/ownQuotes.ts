@@ -94,10 +94,12 @@ const offices = [
 ] as const
 
 export interface QuoteFilter { keyword: string, tradeNameId: Id, manufacturerId: Id, placeId: Id, status: Id }
+const noFilter: QuoteFilter = { keyword: '', tradeNameId: '', manufacturerId: '', placeId: '', status: '' }
 interface ListReply { page: PageReply<OwnQuote> | null, effectiveOffer?: number | null }
 
-export async function getOwnQuotes(market: MarketId, { placeId, ...filter }: QuoteFilter, currentPage: number, size: number) {
+export async function getOwnQuotes(market: MarketId, asked: Partial<QuoteFilter>, currentPage: number, size: number) {
   const { root, place } = offices[market]
+  const { placeId, ...filter } = { ...noFilter, ...asked }
   const { page, effectiveOffer } = await http.post<ListReply>(`${root}/m/getList`, { ...filter, [place]: placeId, currentPage, size }, { dedupe: false })
   return { records: [], ...page, valid: effectiveOffer ?? 0 }
 }
@@ -106,8 +108,9 @@ export async function getOwnQuotes(market: MarketId, { placeId, ...filter }: Quo
 export interface FilterChoices { names: Named[], makers: Named[], places: Named[] }
 
 interface MainlandChoices { tradeNames?: Named[], manufacturers?: Named[], citys?: { cityId: Id, name: string }[] }
-export async function getFilterChoices(market: MarketId, { tradeNameId, manufacturerId, placeId, status }: QuoteFilter): Promise<FilterChoices> {
+export async function getFilterChoices(market: MarketId, filter: Partial<QuoteFilter>): Promise<FilterChoices> {
   const { root } = offices[market]
+  const { tradeNameId, manufacturerId, placeId, status } = { ...noFilter, ...filter }
   if (market === 0) {
     const asked = { status, tradeNameId, cityId: placeId, manufacturerId, currentPage: 1, size: 100 }
     const { tradeNames = [], manufacturers = [], citys = [] } = await http.post<MainlandChoices>(`${root}/getSearchParameter`, asked, { dedupe: false }) ?? {}
@@ -155,4 +158,5 @@ export const renewValidity = (days: number) => http.put<string>(`/member/chinaPr
 export const renewAll = () => http.put<string>('/member/chinaPrice/updateAllTime')
 /** How often that may still be done today. */
 export const getRenewals = () => http.get<{ total: number, surplus: number }>('/member/chinaPrice/m/getUpdateNumber')
-export const getListedQuote = (id: Id) => http.get<OwnQuote>(`/member/chinaPrice/m/getListDetails/${id}`)
+/** One quote as the list has it. */
+export const getListedQuote = (market: MarketId, id: Id) => market === 0 ? http.get<OwnQuote>(`/member/chinaPrice/m/getListDetails/${id}`) : getOwnQuote(market, id)

@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test'
+import { answer, button, expect, logIn, test } from './app'
+
+interface Quote { tradeName: string, manufacturerName: string, modelName: string, ifFupai: number }
+const company = '苏州岚通高分子材料有限公司'
+const card = (page: Page, name: string) => page.locator('.card', { has: page.getByText(name, { exact: true }) })
+
+/** What a buyer finds of the supplier among the quotes of a grade. */
+async function offerOf(buyer: Page, grade: object) {
+  await buyer.goto(`/?${Math.random()}#/pages/gyList/gyList?listdata=${encodeURIComponent(JSON.stringify({ ...grade, typeId: 0 }))}`)
+  await expect(buyer.locator('.h-232rpx').first()).toBeVisible({ timeout: 20_000 })
+  return buyer.locator('.h-232rpx', { hasText: company })
+}
+
+test('a supplier\'s morning: he renews all, corrects a price, withdraws two quotes, and a buyer sees it', async ({ page, browser }) => {
+  const { authorization } = await (await page.request.get('/session/13800000002')).json()
+  const headers = { authorization }
+  const { data } = await (await page.request.post('/gateway/member/chinaPrice/m/getList', { headers, data: { size: 10 } })).json()
+  const [corrected, ...withdrawn] = (data.page.records as Quote[]).filter(quote => !quote.ifFupai).slice(0, 3).map(quote => ({ quote, name: `${quote.tradeName} ${quote.manufacturerName} ${quote.modelName}` }))
+  // All three are valid, also when this has run before.
+  for (const { quote } of [corrected!, ...withdrawn]) await page.request.put('/gateway/member/chinaPrice/m/simpleUpdate', { headers, data: quote })
+
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageUser/rawMateriaList/index')
+  await button(page, '我已知晓').click()
+
+  await button(page, '一键更新报价').click()
+  await answer(page)
+  await expect(page.getByText(/成功更新\d+条报价！/)).toBeVisible()
+
+  const own = card(page, corrected!.name)
+  await own.getByText('价格(元/吨)').click()
+  const price = page.locator('input:visible').last()
+  await price.fill('2999')
+  await button(page, '确认修改').click()
+  await expect(page.getByRole('status')).toHaveText('价格范围3000~1000000')
+  await price.fill('43210')
+  await page.route('**/simpleUpdate', route => route.abort(), { times: 1 })
+  await button(page, '确认修改').click()
+  await expect(page.getByRole('status')).toHaveText('修改失败')
+  await button(page, '确认修改').click()
+  await expect(page.getByRole('status')).toHaveText('已更新')
+  await expect(own).toContainText('43210')
+
+  await page.getByText('状态', { exact: true }).click()
+  await page.getByText('有效', { exact: true }).first().click()
+  await expect(page.getByText(/已筛选\d+条报价/)).toBeVisible()
+  await button(page, '管理').click()
+  await button(page, '撤盘').click()
+  await expect(page.getByRole('status')).toHaveText('请先勾选需要撤盘的报价')
+  for (const { name } of withdrawn) await card(page, name).getByRole('checkbox').click()
+  await button(page, '撤盘').click()
+  await expect(page.getByText('确认撤盘选中的 2 条报价？')).toBeVisible()
+  await answer(page)
+  await expect(page.getByRole('status')).toHaveText('撤盘成功！')
+  for (const { name } of withdrawn) await expect(card(page, name)).toHaveCount(0)
+
+  const buyer = await browser.newPage()
+  await expect(await offerOf(buyer, corrected!.quote)).toContainText('43,210')
+  await expect(await offerOf(buyer, withdrawn[0]!.quote)).toHaveCount(0)
+  await buyer.close()
+})
