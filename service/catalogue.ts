@@ -1,0 +1,182 @@
+/** What suppliers have in the catalogues of modified and recycled plastics, additives and masterbatch. */
+import type { ProductDetail } from '../src/component/product/productKinds'
+import type { ModifiedPlastic } from '../src/packageGxsl/detail/api'
+import type { Additive, Masterbatch } from '../src/packageSlzj/api/details'
+import type { RecycledPlastic } from '../src/packageZs/zsdetail/api'
+import { resource } from './core'
+import { additiveClasses, additiveModelsOf, additiveProducersOf, applications, colours, masterbatchMakers, masterbatchModelsOf, masterbatchPlastics, materialFeatures } from './labels'
+import { daysAgo, type Named, random, suppliers, tradeNames } from './materials'
+import { members } from './members'
+import { pictureOf } from './pictures'
+import { cityNamed, regionById } from './regions'
+
+/** One listing and who owns it: a sample company, or a member of the app. */
+export type Listed<T> = Omit<T, 'id'> & { id: number, userId: number, /** 0 valid, 1 withdrawn. */ status: number }
+
+const sellers = [
+  ...suppliers.slice(0, 24).map(({ userId, supplierName, linkman, linkmanId, city }) => ({ userId, supplierName, linkman, linkmanId, city })),
+  ...members.slice(0, 2).map(({ id, company, name }) => ({ userId: id, supplierName: company, linkman: name, linkmanId: 7000 + id, city: id === 101 ? '东莞' : '苏州' })),
+]
+
+/** What the bars of a product's page tell of its seller. */
+export function sellerOf(userId: number): Omit<ProductDetail, 'id'> {
+  const { city: _, ...seller } = sellers.find(seller => seller.userId === userId) ?? sellers[0]!
+  return { ...seller, certification: userId % 2, rawMaterialYear: userId % 8, sincerityGold: userId % 3 ? 0 : 1, flagshipStore: userId % 7 ? 0 : 1, ifYc: userId % 4 ? 0 : 1, ifProxy: 0 }
+}
+
+/** Every third listing is the second sample member's. */
+function seedOf(n: number, kind: number) {
+  const next = random(n * 7919 + kind * 104729)
+  next()
+  const pick = <T>(rows: readonly T[]) => rows[Math.floor(next() * rows.length)]!
+  const some = (rows: Named[], most: number) => [...new Set(Array.from({ length: 1 + Math.floor(next() * most) }, () => pick(rows).name))]
+  const seller = n % 3 ? sellers[(n * 5 + kind) % 24]! : sellers[25]!
+  const city = cityNamed(seller.city)
+  return {
+    next,
+    pick,
+    some,
+    common: {
+      id: 0,
+      ...sellerOf(seller.userId),
+      userId: seller.userId,
+      status: n % 11 === 6 ? 1 : 0,
+      pageView: 20 + Math.floor(next() * 900),
+      cityId: city.id,
+      cityName: city.name,
+      provinceName: regionById(city.parentId)?.name ?? '',
+      areaName: city.children[0]?.name ?? '',
+    },
+  }
+}
+const seeded = <T>(count: number, kind: number, make: (n: number, seed: ReturnType<typeof seedOf>) => T) => {
+  const store = resource<Listed<T>>()
+  for (let n = count - 1; n >= 0; n--) store.save(make(n, seedOf(n, kind)) as Listed<T>)
+  return store
+}
+
+const fillers = ['玻纤', '碳纤', '滑石粉', '矿物']
+const engineering = tradeNames.filter(({ name }) => /^(PP|ABS|PC|PA6|PA66|PBT|POM|PC\/ABS|PPS|TPE)$/.test(name))
+
+export const modifiedPlastics = seeded<ModifiedPlastic>(66, 1, (n, { next, pick, some, common }) => {
+  const trade = pick(engineering)
+  const share = n % 4 ? 10 + Math.floor(next() * 5) * 5 : 0
+  const modelName = `${trade.name.replace('/', '')}-${share ? `G${share}` : 'T'}${100 + n}`
+  return {
+    ...common,
+    tradeNameId: trade.id,
+    tradeName: trade.name,
+    manufacturerName: common.supplierName?.slice(0, 4),
+    modelName,
+    title: share ? `${pick(fillers)}增强${share}%` : '',
+    picture: n % 6 ? [pictureOf(`${trade.name} ${modelName}`), pictureOf(modelName)] : [],
+    pcr: n % 5 === 2 ? 1 : 0,
+    pcrPercent: 30,
+    price: n % 7 === 3 ? '面议' : 8000 + Math.floor(next() * 240) * 100,
+    materialBehaviors: some(materialFeatures, 3),
+    applicationAreas: some(applications, 3),
+    color: pick(colours).name,
+    filler: share ? pick(fillers) : '选填',
+    flBili: share,
+    baseMaterial: 1 + n % 3,
+    trial: 25,
+    authentications: [{ name: 'RoHS' }, { name: 'UL' }].slice(n % 3),
+    factoryInspection: n % 4 ? 0 : 1,
+    productDesc: n % 2 ? `<p>${trade.name} 改性料，适合注塑成型，建议烘料 80℃ 3 小时。</p>` : '',
+  }
+})
+
+export const recycledPlastics = seeded<RecycledPlastic>(66, 2, (n, { next, pick, some, common }) => {
+  const trade = pick(tradeNames.slice(0, 14))
+  return {
+    ...common,
+    tradeNameId: trade.id,
+    tradeName: trade.name,
+    manufacturerName: common.supplierName?.slice(0, 4),
+    modelName: `R${trade.name.replace('/', '')}-${20 + n}`,
+    title: pick(['一级料', '水口料', '抽粒料', '破碎料']),
+    price: n % 9 === 4 ? 0 : 3200 + Math.floor(next() * 90) * 50,
+    quantity: 5 + Math.floor(next() * 20) * 5,
+    hasRzCount: n % 3 ? 1 : 0,
+    priceSource: n % 2,
+    hzCompanyName: n % 2 ? '广州绿源检测有限公司' : '',
+    updateTime: daysAgo(n % 20),
+    keyPhysical: `冲击${5 + n % 20} 拉伸${18 + n % 25} 熔指${2 + n % 30}`,
+    picture: n % 5 ? [pictureOf(`${trade.name} 再生`)] : [],
+    color: pick(colours).name,
+    grade: pick(['注塑级', '挤出级', '吹塑级']),
+    materialBehaviors: some(materialFeatures, 2),
+    applicationAreas: some(applications, 2),
+    trial: n % 4 ? 25 : 0,
+    authentications: n % 3 ? [{ name: 'SGS 检测报告', url: pictureOf('SGS') }, { name: 'GRS 认证', url: pictureOf('GRS') }] : [],
+    physicalProperty: n % 4 ? 1 : 0,
+    productDesc: n % 3 ? '' : '<p>来源稳定，批次颜色一致，可提供小样。</p>',
+  }
+})
+
+export const additives = seeded<Additive>(50, 3, (n, { next, pick, some, common }) => {
+  const kind = pick(additiveClasses)
+  const maker = pick(additiveProducersOf(kind.id))
+  const model = pick(additiveModelsOf(kind.id))
+  return {
+    ...common,
+    tradeNameId: kind.id,
+    tradeName: kind.name,
+    manufacturerId: maker.id,
+    manufacturerName: maker.name,
+    modelId: model.id,
+    modelName: model.name,
+    productPicture: n % 5 ? [pictureOf(model.name)] : [],
+    price: n % 8 === 5 ? 0 : 12 + Math.floor(next() * 160),
+    materialBehaviors: some(materialFeatures, 3),
+    applicationAreas: some(applications, 3),
+    packingSize: n % 6 ? '25KG/包' : -1,
+    place: n % 9 ? common.cityName : '',
+    mercantileBill: n % 3 ? 1 : 2,
+    trialQuantity: n % 4 ? 2 : '',
+    report: n % 3 ? pictureOf('检测报告') : '',
+    dateTime: `${daysAgo(n % 30)} 10:20:00`,
+    storageRequirements: '密封存放于阴凉干燥处',
+    environmental: '符合 RoHS 与 REACH 要求',
+    physicalProperties: '白色粉末或颗粒',
+    addQuantityDescription: '建议添加量 0.1%～0.5%',
+  }
+})
+
+const types = ['黑色母粒', '白色母粒', '彩色母粒']
+export const masterbatches = seeded<Masterbatch>(50, 4, (n, { next, pick, some, common }) => {
+  const maker = pick(masterbatchMakers)
+  const model = pick(masterbatchModelsOf(maker.id))
+  return {
+    ...common,
+    tradeName: '色母粒',
+    typeName: types[n % 3]!,
+    manufacturerId: maker.id,
+    manufacturerName: maker.name,
+    modelId: model.id,
+    modelName: model.name,
+    applicablePlastic: some(masterbatchPlastics, 3).join(','),
+    color: n % 3 ? pick(colours).name : '黑色',
+    colorCustomization: n % 2,
+    productPictures: n % 5 ? [pictureOf(model.name)] : [],
+    video: null,
+    price: n % 8 === 5 ? 0 : 9 + Math.floor(next() * 60),
+    ptype: n % 3 ? 1 : 2,
+    productFeatures: pick(['着色力强，分散均匀', '高光泽，不迁移', '耐候八级']),
+    materialBehavior: some(materialFeatures, 2).join(','),
+    applicationArea: some(applications, 2).join(','),
+    trialQuantity: 1,
+    updateTime: daysAgo(n % 30),
+    carrier: pick(['PE', 'PP', 'EVA', 'ABS']),
+    pigment: n % 3 ? '有机颜料' : '炭黑',
+    pigmentContent: 20 + n % 30,
+    packingSpecification: '25KG/包',
+    physicalProperty: n % 2 ? pictureOf('物性表') : '',
+    additiveAmount: '1%～3%',
+    storageRequirement: '避光、防潮',
+    shelfLife: '12个月',
+    density: 1.2,
+    auths: n % 3 ? [] : [{ id: 1, name: 'RoHS 检测报告', url: pictureOf('RoHS') }],
+    description: '',
+  }
+})

@@ -1,0 +1,38 @@
+import type { PropertyClass } from '@/component/product/properties'
+import type { ProductRecord } from '@/component/product/useProduct'
+import { gateway } from '@/core/request'
+
+type Figure = number | string | null
+
+export interface RecycledPlastic extends ProductRecord {
+  title?: string
+  /** Yuan a tonne; 0: a matter of talk. */
+  price?: Figure
+  /** Tonnes. */
+  quantity?: Figure
+  /** 0: without a test report. */
+  hasRzCount?: Figure
+  /** 0: the seller's own reports, 1: those of `hzCompanyName`. */
+  priceSource?: Figure
+  hzCompanyName?: string
+  updateTime?: string
+  /** Key values, a blank between them. */
+  keyPhysical?: string
+  picture?: string[]
+  color?: string
+  grade?: string
+  materialBehaviors?: string[]
+  applicationAreas?: string[]
+  /** Kilograms for a trial. */
+  trial?: Figure
+  provinceName?: string
+  cityName?: string
+  areaName?: string
+  authentications?: { name: string, url: string }[]
+  /** Above 0: has property data. */
+  physicalProperty?: Figure
+  productDesc?: string
+}
+
+export const getRecycledPlastic = (id: string) => gateway.get<RecycledPlastic>(`/portal/gxtjPrice/getRebirthDetailsApp/${id}`)
+export const getProperties = (id: number | string) => gateway.get<PropertyClass[]>(`/portal/physicalProperty/rebirthData/getDetails/${id}`)
