@@ -181,3 +181,10 @@ test('a list of the service comes page by page', async ({ page }) => {
   await page.locator('uni-input:visible input').fill('iso 52')
   await expect(page.getByText('1个结果')).toBeVisible()
 })
+
+test('a search is narrowed by any of its values', async ({ page }) => {
+  const form = await openPicker(page, 'packageWxb/wxFilter/wxFilter', { type: '3', name: '材料特性', data: JSON.stringify(['高流动', '阻燃V0 & 无卤']) })
+  await tap(page, '阻燃V0 & 无卤')
+  await form.closed()
+  expect(await form.told()).toEqual({ materialBehavior: '阻燃V0 & 无卤', key: '阻燃V0 & 无卤', select: true, selectType: '3' })
+})

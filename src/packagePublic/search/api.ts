@@ -4,7 +4,6 @@ import type { Rows } from '@/component/chart/rowsOf'
 import type { GradeRecord, SupplyListParams } from '@/component/product/grades'
 import { http } from '@/core/http'
 import { commonHeaders, gateway } from '@/core/request'
-import { olderGateway } from '@/core/requestHelpers'
 import { deviceId, fromWhere } from '@/platform/device'
 
 type Id = number | string
@@ -35,7 +34,6 @@ export interface SuggestedGrade {
   anliDescList?: string[] | null
 }
 
-export const getHotWords = (kind: number) => olderGateway.get<string[]>(`/portal/hotSearch/gethotSearch/${kind}`)
 export const getSearchAdverts = () => gateway.get<Advert[]>('/portal/ad/m/getAdvertisement', { pageId: 8, posId: 81 })
 
 export const getPriceBoard = (direction: 'Rise' | 'Fall') =>

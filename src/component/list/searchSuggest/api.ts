@@ -1,5 +1,5 @@
 import { newLogin } from '@/core/endpointBases'
-import { requestNew } from '@/core/requestHelpers'
+import { olderGateway, requestNew } from '@/core/requestHelpers'
 
 /** What is searched: 0 raw materials, 1 modified, 2 recycled, 3 additives, 4 colour masterbatch, 5 physical properties, 6 companies. */
 export type SearchKind = number | string | null
@@ -12,3 +12,6 @@ export async function getSuggestions(keyword: string, kind: SearchKind) {
     : await requestNew<string[]>(`${newLogin}/search/keyword/getMatch`, { keyword, type: Number(kind) === 4 ? 5 : kind })
   return Array.isArray(found) ? found : []
 }
+
+/** What many search for. These kinds have numbers of their own: 1 raw materials, 2 modified, 3 recycled, 5 physical properties, 6 additives. */
+export const getHotWords = (kind: number) => olderGateway.get<string[]>(`/portal/hotSearch/gethotSearch/${kind}`)
