@@ -6,7 +6,7 @@ import { drawing, icon } from '../pictures'
 import { cityNamed, provinces } from '../regions'
 
 const menu = ([
-  ['原料报价', 'pages/providerList/providerList', 'currency-yuan', '#2598df'],
+  ['原料报价', 'pages/providerList/providerList?first=0', 'currency-yuan', '#2598df'],
   ['改性料', 'packageGxsl/gxIndex/gxIndex', 'flask', '#7a6ff0'],
   ['再生料', 'packageZs/zsSearchList/zsSearchList', 'recycle', '#2ba471'],
   ['助剂', 'packageSlzj/zjListNew/zjListNew', 'droplet', '#f5a623'],

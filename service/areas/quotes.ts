@@ -14,9 +14,9 @@ export const quoteCount = ({ modelId }: Pick<Grade, 'modelId'>) => modelId === b
 
 /** How many of a grade's suppliers sell in each market. */
 const shares = [1, 0.5, 0.35, 0.2] as const
-interface Offer { market: MarketId, grade: Grade, second: number }
+export interface Offer { market: MarketId, grade: Grade, second: number }
 
-const referencePrice = ({ market, grade, second }: Offer, day: string) => Math.round(gradePrice(grade, day) * rates[market] * (second ? 0.9 : 1))
+export const referencePrice = ({ market, grade, second }: Offer, day: string) => Math.round(gradePrice(grade, day) * rates[market] * (second ? 0.9 : 1))
 const offered = ({ market, grade, second }: Offer) => Math.floor(quoteCount(grade) * shares[market] * (second ? 0.3 : 1))
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
@@ -81,6 +81,14 @@ function quotesOf(offer: Offer) {
   const key = `${offer.market}/${offer.grade.modelId}/${offer.second}`
   if (!made.has(key)) made.set(key, Array.from({ length: offered(offer) }, (_, n) => quoteAt(offer, n)))
   return [...publishedQuotes(offer.market, offer.grade.modelId, offer.second), ...made.get(key)!]
+}
+
+/** How many sell it, and two of them: who stands first, and who has paid for it. */
+export function sellersOf(offer: Offer) {
+  const members = publishedQuotes(offer.market, offer.grade.modelId, offer.second)
+  const others = offered(offer)
+  const first = others ? quoteAt(offer, 0) : undefined
+  return { count: members.length + others, first: members[0] ?? first, promoted: first?.top ? first : undefined }
 }
 
 /** Suppliers deliver to every city: a city only picks the reference price that leads here. */

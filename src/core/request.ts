@@ -28,6 +28,13 @@ export const commonHeaders = (): Headers => ({
   cityid: appData.selectedCity.cityId || '',
 })
 
+/** For a form that is sent without a login. */
+export const sessionlessForm = (): Headers => ({
+  'content-type': 'application/x-www-form-urlencoded',
+  'fromwhere': fromWhere(),
+  'cityid': appData.selectedCity.cityId,
+})
+
 /** True for a late reply that asks a former member, or a former guest, to log in: it must not end the present session. */
 export const isOvertaken = (asker: string, reply: unknown) => asker !== sessionId() && [3003, 8011].includes(Number((reply as ApiReply | null)?.code))
 

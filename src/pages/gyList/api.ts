@@ -1,10 +1,9 @@
 import type { MarketId } from '@/component/product/quoteMarkets'
 import type { SupplyListParams } from '@/component/product/grades'
-import { appData } from '@/core/appData'
 import { aesFormBody } from '@/core/aesHelper'
 import { newBaseUrl } from '@/core/endpointBases'
+import { sessionlessForm } from '@/core/request'
 import { olderGateway, requestNew } from '@/core/requestHelpers'
-import { fromWhere } from '@/platform/device'
 import { recordsOf } from '@/utils/records'
 
 export interface QuoteListHead {
@@ -71,8 +70,7 @@ export const getQuoteHead = (market: MarketId, grade: SupplyListParams) =>
 
 /** All quotes of the grade, asked for without a login. */
 export async function getQuotes(market: MarketId, grade: SupplyListParams) {
-  const header = { 'content-type': 'application/x-www-form-urlencoded', 'fromwhere': fromWhere(), 'cityid': appData.selectedCity.cityId }
-  const reply = await requestNew(newBaseUrl + paths[market][1], aesFormBody.data(queryOf(grade, grade.ptype)), 'POST', header)
+  const reply = await requestNew(newBaseUrl + paths[market][1], aesFormBody.data(queryOf(grade, grade.ptype)), 'POST', sessionlessForm())
   return recordsOf<SupplierQuote>(reply)
 }
 

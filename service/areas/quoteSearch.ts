@@ -1,0 +1,114 @@
+import { type MarketId, quoteMarkets } from '../../src/component/product/quoteMarkets'
+import type { PropertyCondition } from '../../src/packageWxb/api/grades'
+import type { QuoteSearch, SearchRow } from '../../src/pages/providerList/api'
+import { gateway, paged } from '../core'
+import { type Datasheet, facetOf, indicatorsOf, searchDatasheets } from '../datasheets'
+import { suppliers, today, yesterday } from '../materials'
+import { cityNamed } from '../regions'
+import { publishedQuotes } from './ownQuotes'
+import { type Offer, referencePrice, sellersOf } from './quotes'
+
+const regions = [
+  { region: '华南', cityNames: ['东莞', '广州', '佛山', '汕头'] },
+  { region: '华东', cityNames: ['苏州', '上海', '余姚', '厦门'] },
+  { region: '华北', cityNames: ['天津', '青岛'] },
+  { region: '港澳', cityNames: ['香港'] },
+]
+const mainland = regions.slice(0, 3).flatMap(({ cityNames }) => cityNames)
+const cityOf = ({ market, grade }: Offer) => market < 2 ? mainland[(grade.modelId * 7 + market) % mainland.length]! : '香港'
+
+/** Where a grade is sold: everywhere from stock, in each other market only some, and whatever a member offers. */
+const offersOf = (sheet: Datasheet) => ([0, 1, 2, 3] as const).flatMap((market: MarketId) => ([0, 1] as const).map((second): Offer => ({ market, grade: sheet, second })))
+  .filter(({ market, second }) => second ? market === 0 && sheet.id % 9 === 4 : sheet.id % (market + 1) === 0 || publishedQuotes(market, sheet.modelId, 0).length)
+  .filter(offer => sellersOf(offer).count)
+
+const names = ({ tradeNameId, tradeName, manufacturerId, manufacturerName, modelId, modelName }: Datasheet) => ({ tradeNameId, tradeName, manufacturerId, manufacturerName, modelId, modelName })
+const labelled = (sheet: Datasheet) => ({
+  ...names(sheet),
+  applicationAreas: sheet.applicationArea.split('、'),
+  materialBehaviors: sheet.materialBehavior.split('、'),
+  indicators: indicatorsOf(sheet),
+})
+
+/** A supplier is named where he is the only one: the quotes that the row leads to are narrowed to the name in it. */
+function row(offer: Offer, sheet: Datasheet): SearchRow {
+  const { count, first } = sellersOf(offer)
+  const { id = 0, userId, supplierName, sincerityGold, ifProxy } = count === 1 ? first! : {} as Partial<SearchRow>
+  return {
+    ...labelled(sheet),
+    id,
+    userId,
+    typeId: offer.market,
+    priceType: 0,
+    ifFupai: offer.second,
+    cityId: offer.market < 2 ? cityNamed(cityOf(offer)).id : '',
+    cityName: cityOf(offer),
+    supplierCount: count,
+    supplierName,
+    sincerityGold,
+    ifProxy,
+    price: referencePrice(offer, today()),
+    yesterdayPrice: referencePrice(offer, yesterday()),
+  }
+}
+
+/** What a compounder makes of a grade. */
+function modified(sheet: Datasheet): SearchRow {
+  const { userId, supplierName, city } = suppliers[sheet.id % suppliers.length]!
+  return {
+    ...labelled(sheet),
+    id: sheet.id,
+    priceId: sheet.id,
+    priceType: 1,
+    typeId: 0,
+    userId,
+    supplierName,
+    manufacturerName: supplierName.slice(0, 4),
+    cityId: cityNamed(city).id,
+    cityName: city,
+    supplierCount: 1,
+    price: sheet.id % 2 ? Math.round(sheet.basePrice * 1.2) : 0,
+  }
+}
+const isCompounded = ({ id }: Datasheet) => id % 23 === 5
+
+const ranges = [['冲击强度', 'isosbn'], ['拉伸强度', 'tensileStrength'], ['热变形温度', 'hdt'], ['熔体流动速率', 'mfr'], ['密度', 'density']] as const
+const bound = (typed: unknown) => typed === '' || typed === undefined ? undefined : Number(typed)
+const conditions = (search: QuoteSearch) => ranges.flatMap(([name, field]): Partial<PropertyCondition>[] => {
+  const [from, to] = [bound(search[`${field}Start`]), bound(search[`${field}End`])]
+  return from === undefined && to === undefined ? [] : [{ classificationSubClassName: name === '冲击强度' ? '悬臂梁缺口冲击强度' : name, testResultStart: from, testResultEnd: to }]
+}) as PropertyCondition[]
+
+const kinds = ['原料', '改性新材料']
+const same = (wanted: unknown, value: unknown) => wanted === '' || wanted === undefined || String(wanted) === String(value)
+
+gateway.post('/search/price/m/list', ({ sealed }) => {
+  const search = sealed as QuoteSearch & { keyword: string }
+  const known = searchDatasheets({ keyword: search.keyword })
+  const sheets = searchDatasheets({ ...search as Record<string, string>, physicalProperty: conditions(search) })
+  const found = sheets.flatMap(sheet => [
+    ...offersOf(sheet).map(offer => ({ kind: kinds[0], market: offer.market, city: cityOf(offer), row: () => row(offer, sheet) })),
+    ...isCompounded(sheet) ? [{ kind: kinds[1], market: 0, city: suppliers[sheet.id % suppliers.length]!.city, row: () => modified(sheet) }] : [],
+  ]).sort((a, b) => a.market - b.market).filter(({ kind, market, city }) => same(search.priceTypeName, kind) && same(search.typeId, market) && same(search.cityName, city))
+  const page = paged(found, search)
+  return {
+    page: { ...page, records: page.records.map(({ row }) => row()) },
+    supplierCount: found.length,
+    tradeName: facetOf(known, 'tradeName'),
+    manufacturer: facetOf(known, 'manufacturerName'),
+    cityNames: regions,
+    priceTypeName: kinds,
+    typeName: quoteMarkets.map(({ delivery }) => delivery),
+    materialBehaviors: facetOf(known, 'materialBehavior'),
+    applicationAreas: facetOf(known, 'applicationArea'),
+  }
+})
+
+/** Who has paid for it stands above the rows of every search that finds his grade. */
+gateway.post('/search/price/getSearchPriceAd', ({ body }) => {
+  const offers = searchDatasheets({ keyword: body.keyword }).map((grade): Offer & { grade: Datasheet } => ({ market: 0, grade, second: 0 }))
+  const offer = offers.find(offer => sellersOf(offer).promoted)
+  if (!offer) return null
+  const { id, userId, supplierName, sincerityGold, ifProxy, price } = sellersOf(offer).promoted!
+  return { ...row(offer, offer.grade), id, userId, supplierName, sincerityGold, ifProxy, price }
+})

@@ -1,0 +1,56 @@
+import type { SupplyListParams } from '@/component/product/grades'
+import { aesFormBody } from '@/core/aesHelper'
+import { pageLimit } from '@/core/appConstants'
+import { newBaseUrl } from '@/core/endpointBases'
+import { gateway, type PageReply, refused, requestNew, sessionlessForm } from '@/core/request'
+
+/** A grade in a city with its suppliers, or an offer of modified plastic. */
+export interface SearchRow extends SupplyListParams {
+  id: number | string
+  userId?: number | string
+  /** 0 raw material, 1 modified plastic. */
+  priceType?: number
+  /** The offer of modified plastic. */
+  priceId?: number | string
+  applicationAreas?: string[] | null
+  materialBehaviors?: string[] | null
+  indicators?: string[] | null
+  supplierCount?: number
+  sincerityGold?: number
+  ifProxy?: number
+  price?: number | string | null
+  yesterdayPrice?: number | string | null
+}
+
+/** What a search can be narrowed to. */
+export interface Offered {
+  tradeName?: string[]
+  manufacturer?: string[]
+  cityNames?: { region: string, cityNames?: string[] | null }[]
+  /** Raw or modified. */
+  priceTypeName?: string[]
+  /** The markets, in the order of their ids. */
+  typeName?: string[]
+  materialBehaviors?: string[]
+  applicationAreas?: string[]
+}
+
+/** What is searched for, in the order in which the server takes it. Of a pair, nothing means no bound. */
+const fields = [
+  'applicationArea', 'cityName', 'currentPage', 'densityEnd', 'densityStart', 'hdtEnd', 'hdtStart', 'priceTypeName', 'isosbnEnd', 'isosbnStart',
+  'keyword', 'manufacturerName', 'materialBehavior', 'size', 'tensileStrengthEnd', 'tensileStrengthStart', 'tradeName', 'typeId', 'mfrStart', 'mfrEnd',
+] as const
+export type QuoteSearch = Partial<Record<typeof fields[number], string | number>>
+
+interface SearchReply extends Offered { page?: PageReply<SearchRow> | null, supplierCount?: number | string }
+
+/** Asked for without a login. */
+export async function searchQuotes(search: QuoteSearch) {
+  const query = Object.fromEntries(fields.map(field => [field, search[field] ?? '']))
+  const reply = await requestNew<SearchReply | null>(`${newBaseUrl}/search/price/m/list`, aesFormBody.data({ ...query, size: pageLimit }), 'POST', sessionlessForm())
+  const { page, ...beside } = refused(reply) || !reply ? {} as SearchReply : reply
+  return { records: page?.records ?? [], ...beside }
+}
+
+/** The row that a supplier has paid for; empty when none has. */
+export const getPromoted = (keyword: string) => gateway.post<SearchRow | null>('/search/price/getSearchPriceAd', { keyword })
