@@ -12,6 +12,9 @@ import { memberQuote, publishedQuotes, rates } from './ownQuotes'
 const busiest = grades[2]!
 export const quoteCount = ({ modelId }: Pick<Grade, 'modelId'>) => modelId === busiest.modelId ? 5000 : 3 + modelId % 29
 
+/** How many quotes of a grade the mainland's spot market lists. */
+export const supplyOf = ({ modelId }: Pick<Grade, 'modelId'>) => quoteCount({ modelId }) + publishedQuotes(0, modelId, 0).length
+
 /** How many of a grade's suppliers sell in each market. */
 const shares = [1, 0.5, 0.35, 0.2] as const
 export interface Offer { market: MarketId, grade: Grade, second: number }

@@ -1,3 +1,8 @@
+import type { GradeRecord } from '@/component/product/grades'
+import { Failure } from '@/core/failure'
+import { gateway, type PageReply } from '@/core/request'
+import type { GradeSummary } from '@/utils/compareManager'
+
 /** A value that a grade must have, or the two between which it must lie. */
 export interface PropertyCondition {
   /** The property's key. */
@@ -23,4 +28,28 @@ export interface GradeFilter {
   grade: string
   auth: string
   physicalProperty: PropertyCondition[]
+}
+
+/** A grade as the property database lists it. */
+export interface ListedGrade extends GradeSummary, Pick<GradeRecord, 'tradeNameId' | 'manufacturerId' | 'modelId'> {
+  /** What it measures, in short texts. */
+  indicators?: string[] | null
+}
+
+/** Without a keyword all grades are searched. */
+export async function getGrades(filter: GradeFilter, keyword: string | undefined, currentPage: number, size: number) {
+  const { pm_name, zz_name, processMethod, grade, auth, physicalProperty } = filter
+  const { page } = await gateway.post<{ page?: PageReply<ListedGrade> }>('/search/physicalPropertyNew/m/newList', {
+    tradeName: pm_name,
+    manufacturerName: zz_name,
+    processMethod,
+    grade,
+    authentication: auth,
+    physicalProperty,
+    currentPage,
+    size,
+    keyword,
+  }) ?? {}
+  if (!page) throw new Failure()
+  return page
 }

@@ -1,0 +1,50 @@
+import type { PropertyCondition } from '../api/grades'
+import type { PropertyItem } from './api'
+
+/** What UL grades by a tag. */
+const TAG_SELECT = [505, 506, 507, 508]
+const tags = ['PLC 0', 'PLC 1', 'PLC 2', 'PLC 3', 'PLC 4']
+/** These are found by what they were tested at. */
+const TEST_CONDITION_RANGE = { first: 405, last: 410 }
+
+export const isTestCondition = ({ id }: PropertyItem) => id >= TEST_CONDITION_RANGE.first && id <= TEST_CONDITION_RANGE.last
+
+/** How a property is asked for; not at all where the server names a way that isn't known here. */
+export function askedBy({ id, selectType }: PropertyItem) {
+  if (TAG_SELECT.includes(id)) return { kind: 'tag', tags } as const
+  if (selectType === 1) return { kind: 'single' } as const
+  if (selectType === 2) return { kind: 'range' } as const
+}
+
+export const isOf = (item: PropertyItem, condition: PropertyCondition) => item.key
+  ? item.key === condition.classificationSubclassName
+  : item.classificationSubclassName === condition.classificationSubClassName
+
+/** A text, or the numbers between which a value lies. */
+export type Wanted = string | [from: number, to: number]
+
+/** What was typed as one value: a number stands for itself, anything else is a text that goes with its unit. */
+export function singleValue(typed: string, { unitName }: PropertyItem): Wanted {
+  const isNumber = /^[\d.]+$/.test(typed) && Number.isFinite(Number(typed))
+  return isNumber ? [Number(typed), Number(typed)] : [typed, unitName].filter(Boolean).join(' ')
+}
+
+export function conditionOf(item: PropertyItem, wanted: Wanted): PropertyCondition {
+  const [text, start, end] = typeof wanted === 'string' ? [wanted, null, null] : ['', ...wanted]
+  return {
+    classificationSubclassName: item.key ?? '',
+    classificationSubClassName: item.classificationSubclassName,
+    testMethod: item.testMethod ?? '',
+    testUnit: item.unitName ?? '',
+    ...isTestCondition(item)
+      ? { testCondition: text, testConditionStart: start, testConditionEnd: end }
+      : { testResult: text, testResultStart: start, testResultEnd: end },
+  }
+}
+
+/** What a condition asks for, to be changed. */
+export function wantedBy({ testResult, testCondition, ...bounds }: PropertyCondition): Wanted {
+  const start = bounds.testResultStart ?? bounds.testConditionStart
+  const end = bounds.testResultEnd ?? bounds.testConditionEnd
+  return start == null || end == null ? testResult || testCondition || '' : [start, end]
+}

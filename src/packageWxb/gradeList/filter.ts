@@ -1,0 +1,30 @@
+import type { GradeFilter, PropertyCondition } from '../api/grades'
+
+export const noFilter = (): GradeFilter => ({ pm_name: '', zz_name: '', processMethod: '', grade: '', auth: '', physicalProperty: [] })
+
+/** The names that a grade can be found by, as their rows and tags say. */
+export const filterConfig = [
+  { key: 'pm_name', label: '品名' },
+  { key: 'zz_name', label: '制造商' },
+  { key: 'processMethod', label: '加工方式' },
+  { key: 'grade', label: '等级' },
+  { key: 'auth', label: '认证' },
+] as const satisfies { key: keyof GradeFilter, label: string }[]
+
+/** The value or the range of a condition; empty when it has none. */
+export function formatPropertyValue({ testResult, testCondition, testUnit, ...bounds }: PropertyCondition) {
+  const start = bounds.testResultStart ?? bounds.testConditionStart
+  const end = bounds.testResultEnd ?? bounds.testConditionEnd
+  if (testResult || testCondition) return testResult || testCondition || ''
+  if (start == null || end == null) return ''
+  return `${start === end ? start : `${start}-${end}`} ${testUnit}`.trim()
+}
+
+/** A tag for all that a list is narrowed by, with the filter that stays when it goes. */
+export const buildFilterTags = (filter: GradeFilter) => [
+  ...filterConfig.filter(({ key }) => filter[key]).map(({ key, label }) => ({ text: `${label}：${filter[key]}`, rest: { ...filter, [key]: '' } })),
+  ...filter.physicalProperty.map((condition, at) => ({
+    text: `${condition.classificationSubClassName}：${formatPropertyValue(condition) || '未设置'}`,
+    rest: { ...filter, physicalProperty: filter.physicalProperty.filter((_, n) => n !== at) },
+  })),
+]

@@ -1,0 +1,42 @@
+import { onShow } from '@dcloudio/uni-app'
+import { computed, onBeforeUnmount, reactive, shallowRef } from 'vue'
+import { openPage } from '@/core/route'
+import { compareManager, type GradeSummary } from '@/utils/compareManager'
+import { showInfo } from '@/utils/dialog'
+
+/** The grades marked for a comparison, beside a list of grades. Of those that the list doesn't hold only the number is known. */
+export function useCompareList(rows: () => GradeSummary[]) {
+  const ids = shallowRef<string[]>([])
+  const held = shallowRef<GradeSummary[]>([])
+  compareManager.addListener(sync)
+  onBeforeUnmount(() => compareManager.removeListener(sync))
+  onShow(sync)
+
+  return reactive({
+    /** The held records of the marked grades. */
+    held,
+    count: computed(() => ids.value.length),
+    has: ({ groupId }: GradeSummary) => ids.value.includes(String(groupId)),
+    sync,
+    toggle,
+    remove: ({ groupId }: GradeSummary) => compareManager.removeMaterial(groupId),
+    start,
+  })
+
+  function sync() {
+    compareManager.syncFromMaterials(rows())
+    ids.value = compareManager.getCompareIds().map(String)
+    held.value = compareManager.getCompareList()
+  }
+
+  function toggle(grade: GradeSummary) {
+    const { success, message } = compareManager.toggleMaterial(grade)
+    if (!success) showInfo(message)
+  }
+
+  function start() {
+    const { valid, message } = compareManager.validateForCompare()
+    if (valid) openPage('packageWxb/bdPage/bdPage')
+    else showInfo(message)
+  }
+}

@@ -1,0 +1,39 @@
+import type { GradeRecord } from '@/component/product/grades'
+import { Failure } from '@/core/failure'
+import { gateway, type PageReply } from '@/core/request'
+import { fromWhere } from '@/platform/device'
+
+/** What a list of datasheets is narrowed by; a field is absent while nothing is chosen. */
+export type SheetChoice = Partial<Record<'tradeName' | 'materialBehavior' | 'applicationArea' | 'manufacturerName' | 'authentication' | 'grade' | 'color', string>>
+
+export interface FoundSheet extends GradeRecord {
+  id: number | string
+  grade?: string | null
+  brand?: string | null
+  materialBehavior?: string | null
+  applicationArea?: string | null
+  authentications?: { name: string }[] | null
+}
+
+/** What the sheets found can be narrowed by. */
+export interface SheetFacets {
+  tradeName?: string[]
+  materialBehaviors?: string[]
+  applicationAreas?: string[]
+  manufacturers?: { name: string }[]
+  grade?: string[]
+  color?: string[]
+}
+
+export async function getSheets({ keyword, chosen }: { keyword: string, chosen: SheetChoice }, currentPage: number, size: number) {
+  const { page, ...facets } = await gateway.post<{ page?: PageReply<FoundSheet> } & SheetFacets>('/search/physicalProperty/list', {
+    currentPage,
+    keyword,
+    size: String(size),
+    ...{ authentication: '', applicationArea: '', tradeName: '', color: '', grade: '', manufacturerName: '', materialBehavior: '' } satisfies SheetChoice,
+    ...chosen,
+    fromWhere: fromWhere(),
+  }) ?? {}
+  if (!page) throw new Failure()
+  return { ...page, ...facets }
+}
