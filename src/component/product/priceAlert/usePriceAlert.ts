@@ -9,18 +9,19 @@ export function usePriceAlert() {
   const asked = ref<QuotedPrice>()
   const answer = useLoad(() => checkPrice(asked.value!))
   /** How far the price strays; empty where it doesn't. */
-  const tip = computed(() => Number(answer.data?.status ?? 0) === 0 ? '' : answer.data!.priceDiffDesc)
+  const tip = computed(() => asked.value && Number(answer.data?.status) ? answer.data!.priceDiffDesc : '')
   return reactive({ answer, tip, adviceOpen: false, feedbackOpen: false, check, forget })
 
   /** The newest check counts. What was said of another grade is gone at once. */
   function check(quote: QuotedPrice) {
-    if (asked.value && gradeOf(asked.value) !== gradeOf(quote)) forget()
+    if (!asked.value || gradeOf(asked.value) !== gradeOf(quote)) forget()
     asked.value = { ...quote }
     return answer.load()
   }
 
+  /** What is still to come of the last check counts no more. */
   function forget() {
-    answer.data = undefined
+    asked.value = answer.data = undefined
   }
 }
 export type PriceAlert = ReturnType<typeof usePriceAlert>
