@@ -1,9 +1,12 @@
+import type { Product } from '../../src/component/product/listBox/productCard'
 import type { ModifiedPage } from '../../src/packageGxsl/detail/api'
 import type { Additive, Masterbatch, Related } from '../../src/packageSlzj/api/details'
 import type { RecycledPlastic } from '../../src/packageZs/zsdetail/api'
+import type { RecycledReply } from '../../src/packageZs/zsSearchList/api'
 import { additives, masterbatches, modifiedPlastics, recycledPlastics } from '../catalogue'
-import { type Asked, gateway, servlet } from '../core'
+import { type Asked, gateway, paged, servlet } from '../core'
 import { datasheets, propertiesOf } from '../datasheets'
+import { pictureOf } from '../pictures'
 
 /** The property sheet of a grade of the same plastic stands in for the listing's own. */
 const sheetOf = (tradeName?: string) => {
@@ -35,4 +38,96 @@ gateway.get('/portal/masterbatch/m/getDetails/:id', (asked): Masterbatch => {
     .slice(0, 3)
     .map((row): Related => ({ ...row, adjuvantType: 0, productPicture: row.productPictures?.[0] }))
   return { ...shown(masterbatch), otherRecommendations }
+})
+
+/** The listings that buyers find, the newest first; `wanted` holds what the query asks for. */
+function onOffer<T extends { status: number }>(rows: T[], keyword: string, words: (row: T) => unknown[], wanted: [asked: unknown, has: (row: T, value: any) => boolean][]) {
+  const word = String(keyword ?? '').trim().toLowerCase()
+  return rows.filter(row => row.status === 0
+    && (!word || words(row).flat().join(' ').toLowerCase().includes(word))
+    && wanted.every(([asked, has]) => asked === '' || asked === undefined || asked === 0 || has(row, asked)))
+}
+const distinct = (values: (string | undefined)[]) => [...new Set(values)].filter((value): value is string => Boolean(value))
+const amount = ({ price }: { price?: unknown }) => Number(price) || Infinity
+const byPrice = <T extends { price?: unknown }>(rows: T[], falls: boolean) => [...rows].sort((a, b) => falls ? amount(b) - amount(a) : amount(a) - amount(b))
+/** One row for each supplier. */
+const merged = <T extends { userId: number }>(rows: T[]) => rows.filter((row, at) => rows.findIndex(({ userId }) => userId === row.userId) === at)
+const stores = (rows: { userId: number, flagshipStore?: number, supplierName?: string }[]) =>
+  merged(rows.filter(({ flagshipStore }) => flagshipStore)).map(({ userId, supplierName = '' }) => ({ loginName: `shop${userId}`, logo: pictureOf(supplierName.slice(0, 4)) }))
+const ownedBy = ({ userId }: { userId: number }, loginName: string) => loginName === `shop${userId}`
+
+gateway.post('/search/adjuvant/m/list', ({ body }) => {
+  const { keyword, tradeName, materialBehavior, applicationArea, loginName, flagshipStore, mergeSupplier, priceSort, dateSort } = body
+  let rows = onOffer(additives.rows, keyword, row => [row.tradeName, row.modelName, row.manufacturerName, row.materialBehaviors, row.applicationAreas], [
+    [tradeName, (row, name) => row.tradeName === name],
+    [materialBehavior, (row, name) => row.materialBehaviors!.includes(name)],
+    [applicationArea, (row, name) => row.applicationAreas!.includes(name)],
+    [loginName, ownedBy],
+    [flagshipStore, row => row.flagshipStore === 1],
+  ])
+  const options = { tradeName: distinct(rows.map(row => row.tradeName)), materialBehaviors: distinct(rows.flatMap(row => row.materialBehaviors)), applicationAreas: distinct(rows.flatMap(row => row.applicationAreas)), flagshipStores: stores(rows) }
+  if (mergeSupplier) rows = merged(rows)
+  if (priceSort) rows = byPrice(rows, priceSort === 2)
+  if (dateSort) rows = [...rows].sort((a, b) => (a.dateTime! < b.dateTime! ? -1 : 1) * (dateSort === 2 ? -1 : 1))
+  return { page: paged(rows.map(row => ({ ...row, pic: row.productPicture?.[0], ptype: row.mercantileBill, price: row.price ?? 0 }) as Product), body), ...options }
+})
+
+gateway.post('/search/masterbatch/m/getMasterbatchList', ({ body }) => {
+  const { keyword, color, carrier, applicablePlastic, applicationArea, startTime, loginName, flagshipStore, mergeSupplier, sort } = body
+  let rows = onOffer(masterbatches.rows, keyword, row => [row.typeName, row.modelName, row.color, row.carrier, row.applicablePlastic, row.applicationArea], [
+    [color, (row, name) => row.color === name],
+    [carrier, (row, name) => row.carrier === name],
+    [applicablePlastic, (row, name) => row.applicablePlastic!.split(',').includes(name)],
+    [applicationArea, (row, name) => row.applicationArea!.split(',').includes(name)],
+    [startTime, (row, day) => row.updateTime! >= day],
+    [loginName, ownedBy],
+    [flagshipStore, row => row.flagshipStore === 1],
+  ])
+  const options = {
+    colors: distinct(rows.map(row => row.color)),
+    carriers: distinct(rows.map(row => row.carrier)),
+    applicablePlastic: distinct(rows.flatMap(row => row.applicablePlastic!.split(','))),
+    applicationAreas: distinct(rows.flatMap(row => row.applicationArea!.split(','))),
+    flagshipStores: stores(rows),
+  }
+  if (mergeSupplier) rows = merged(rows)
+  if (sort === 6 || sort === 7) rows = byPrice(rows, sort === 7)
+  if (sort === 2 || sort === 3) rows = [...rows].sort((a, b) => (a.updateTime! < b.updateTime! ? -1 : 1) * (sort === 3 ? -1 : 1))
+  const asProduct = ({ materialBehavior, applicationArea, ...row }: typeof rows[number]): Product =>
+    ({ ...row, cltx: materialBehavior, cply: applicationArea, pic: row.productPictures?.[0], price: row.price ?? 0 })
+  return { list: paged(rows.map(asProduct), body), ...options }
+})
+
+/** What a sample says of itself: 冲击12 拉伸30 熔指8. */
+const keyValue = ({ keyPhysical = '' }: RecycledPlastic, name: string) => Number(keyPhysical.match(new RegExp(`${name}(\\d+)`))?.[1])
+gateway.post('/search/gx/listZs', ({ body }): RecycledReply => {
+  const within = (name: string, from: string, to: string): [unknown, (row: RecycledPlastic) => boolean] =>
+    [body[from] || body[to], row => keyValue(row, name) >= Number(body[from] || 0) && keyValue(row, name) <= Number(body[to] || Infinity)]
+  let rows = onOffer(recycledPlastics.rows, body.key, row => [row.tradeName, row.modelName, row.title, row.supplierName, row.materialBehaviors, row.applicationAreas], [
+    [body.tradeName, (row, name) => row.tradeName === name],
+    [body.property, (row, name) => row.materialBehaviors!.includes(name)],
+    [body.productField, (row, name) => row.applicationAreas!.includes(name)],
+    [body.hasRzCount, (row, value) => row.hasRzCount === Number(value)],
+    [body.plasticType, (row, value) => Number(value) === (row.title === '破碎料' ? 1 : 0)],
+    [body.cityId, (row, id) => row.cityId === Number(id)],
+    [body.startTime, (row, day) => row.updateTime! >= day],
+    [body.loginName, ownedBy],
+    [body.flagshipStore, row => row.flagshipStore === 1],
+    within('冲击', 'impactBegin', 'impactEnd'),
+    within('拉伸', 'stretchBegin', 'stretchEnd'),
+    within('熔指', 'rongZhiStart', 'rongZhiEnd'),
+  ])
+  if (body.order) rows = byPrice(rows, body.order === '2')
+  const page = paged(rows, body)
+  return {
+    total: rows.length,
+    records: [{
+      zsPriceVOS: page.records.map(row => ({ ...row, pic: row.picture?.[0], djName: row.grade, txDescList: row.materialBehaviors, anliDescList: row.applicationAreas, pmName: row.tradeName, zzName: row.manufacturerName, xhName: row.modelName, price: row.price ?? 0, hasRzCount: Number(row.hasRzCount), priceSource: Number(row.priceSource) })),
+      tradeNames: distinct(rows.map(row => row.tradeName)),
+      properties: distinct(rows.flatMap(row => row.materialBehaviors)),
+      productFields: distinct(rows.flatMap(row => row.applicationAreas)),
+      addrs: rows.filter((row, at) => rows.findIndex(({ cityId }) => cityId === row.cityId) === at).map(({ cityId = '', cityName = '' }) => ({ cityId, cityName })),
+      flagshipStores: stores(rows),
+    }],
+  }
 })

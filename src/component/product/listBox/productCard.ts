@@ -32,6 +32,9 @@ export interface Product {
   flagshipStore?: number
   /** 1: passed the on-site visit. */
   factoryEvaluation?: number
+  /** Who had it tested; said of recycled plastic only. */
+  tested?: 'none' | 'seller' | 'other'
+  updateTime?: string
   /** Names of older records. */
   pm_name?: string
   xh_name?: string

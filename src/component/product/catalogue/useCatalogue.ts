@@ -1,0 +1,135 @@
+import { onLoad } from '@dcloudio/uni-app'
+import { reactive, shallowRef, watch } from 'vue'
+import { usePage } from '@/core/page'
+import type { PageReply } from '@/core/request'
+import { handBack, openPage } from '@/core/route'
+import { bindToPage, type PagedList, usePagedList } from '@/utils/usePagedList'
+import type { Facet } from '../../list/facets'
+import type { Product } from '../listBox/productCard'
+import type { ProductKind } from '../productKinds'
+
+export type SortKey = 'price' | 'time'
+/** The codes that taps on a heading send in turn, and which of its arrows the first one lights. */
+export interface Sort { codes: readonly [number, number], first: 'up' | 'down' }
+
+export interface Asked<C> {
+  keyword: string
+  chosen: C
+  /** 0: not sorted by it. */
+  price: number
+  time: number
+}
+
+/** What one catalogue has of its own. `C` are the choices of its drawer, `O` the lists to choose from. */
+export interface Catalogue<C, O> {
+  type: ProductKind
+  /** Stands in the search field. */
+  hint: string
+  /** The tab of the global search that a tap on the field opens. */
+  searchTab: number
+  advert: { pageId: number, posId: number }
+  sorts: Partial<Record<SortKey, Sort>>
+  /** A choice that stands in place of a sort: either ends the other. */
+  insteadOfSort?: keyof C
+  /** A heading begins anew after another was tapped. */
+  restarts?: boolean
+  fetch: (asked: Asked<C>, page: number, size: number) => Promise<PageReply<Product> & { options: O }>
+  groups: (options: Partial<O>) => Facet<C>[]
+  /** True while these choices must stay on offer, though the reply has others. */
+  keeps?: (chosen: C) => boolean
+  /** What is left of the choices after 重置; `all` clears the keyword too. */
+  reset: (chosen: C) => C
+  resetsAll?: boolean
+  /** Whether 重置 loads at once. */
+  resetLoads?: boolean
+  view?: { name: string, title: string } | false
+}
+
+interface State<C> {
+  keyword: string
+  /** "0": the page was opened without a search. */
+  first: string
+  chosen: C
+  sortedBy?: SortKey
+  /** Taps on each heading. */
+  turns: Record<SortKey, number>
+  drawer: boolean
+}
+
+/** A public catalogue: searched from elsewhere, sorted at its top and narrowed in a drawer. `preset` reads choices out of the page's address. */
+export function useCatalogue<C extends object, O extends object>(
+  catalogue: Catalogue<C, O>,
+  preset: (query: Record<string, string>) => Partial<C> = () => ({}),
+) {
+  const state = reactive({ keyword: '', first: '', chosen: {}, sortedBy: undefined, turns: { price: 0, time: 0 }, drawer: false }) as State<C>
+  const options = shallowRef<Partial<O>>({})
+  const codeOf = (key: SortKey) => state.sortedBy === key ? catalogue.sorts[key]!.codes[(state.turns[key] + 1) % 2]! : 0
+
+  const list: PagedList<Product, { options: O }> = usePagedList<Product, Asked<C>, { options: O }>({
+    query: () => ({ keyword: state.keyword, chosen: { ...state.chosen }, price: codeOf('price'), time: codeOf('time') }),
+    fetch: catalogue.fetch,
+  })
+  watch(() => list.beside.options, (came) => {
+    if (came && !catalogue.keeps?.(state.chosen)) options.value = came as O
+  })
+
+  usePage({}, { reload: list.reload, view: catalogue.view })
+  bindToPage(() => list)
+  onLoad((query) => {
+    const { key = '', first = '1' } = query ?? {}
+    Object.assign(state, { keyword: key, first, chosen: preset((query ?? {}) as Record<string, string>) })
+    list.reload()
+  })
+
+  function unsort() {
+    Object.assign(state, { sortedBy: undefined, turns: { price: 0, time: 0 } })
+  }
+
+  const endChoice = () => catalogue.insteadOfSort && (state.chosen = { ...state.chosen, [catalogue.insteadOfSort]: undefined })
+
+  return reactive({
+    catalogue,
+    state,
+    options,
+    list,
+    /** The arrow that is lit beside a heading. */
+    arrow(key: SortKey) {
+      const first = catalogue.sorts[key]?.first
+      if (state.sortedBy !== key || !first) return undefined
+      return state.turns[key] % 2 ? first : first === 'up' ? 'down' : 'up'
+    },
+    sortBy(key: SortKey) {
+      endChoice()
+      if (catalogue.restarts && state.sortedBy !== key) state.turns[key] = 0
+      state.turns[key]++
+      state.sortedBy = key
+      list.reload()
+    },
+    /** Makes the choice that stands in place of a sort. */
+    chooseInstead(value: C[keyof C] | undefined) {
+      unsort()
+      state.chosen = { ...state.chosen, [catalogue.insteadOfSort!]: value }
+      list.reload()
+    },
+    showAll() {
+      unsort()
+      endChoice()
+      if (catalogue.resetsAll) Object.assign(state, { keyword: '', chosen: {} })
+      list.reload()
+    },
+    openDrawer() {
+      unsort()
+      state.drawer = true
+    },
+    reset() {
+      state.chosen = catalogue.reset(state.chosen)
+      if (catalogue.resetsAll) state.keyword = ''
+      if (catalogue.resetLoads) list.reload()
+    },
+    /** The global search lies below, and takes the keyword back to change it. */
+    search() {
+      if (state.first === '0') openPage('packagePublic/search/search', { tab: catalogue.searchTab })
+      else handBack({ inputval: state.keyword })
+    },
+  })
+}

@@ -1,0 +1,85 @@
+import type { Asked } from '@/component/product/catalogue/useCatalogue'
+import type { Product } from '@/component/product/listBox/productCard'
+import { BASE_GX_URL } from '@/core/endpointBases'
+import { requestNew } from '@/core/request'
+import { isAndroid } from '@/platform/device'
+import { formatTime, getNowDate } from '@/utils/dates'
+
+type Id = number | string
+
+/** A supplier's offer as the list delivers it. */
+export interface RecycledCard {
+  id: Id
+  top?: number
+  pic?: string
+  /** 0: without a test report. */
+  hasRzCount?: number
+  /** 0: the seller's own reports. */
+  priceSource?: number
+  /** Key values, a blank between them. */
+  keyPhysical?: string
+  color?: string
+  djName?: string
+  txDescList?: string[]
+  anliDescList?: string[]
+  pmName?: string
+  zzName?: string
+  xhName?: string
+  price?: number | string
+  updateTime?: string
+}
+
+/** The values between which a property must lie, as typed. */
+export const ranges = [
+  { label: '冲击强度', from: 'impactBegin', to: 'impactEnd' },
+  { label: '拉伸强度', from: 'stretchBegin', to: 'stretchEnd' },
+  { label: '比重/密度', from: 'biZhongStart', to: 'biZhongEnd' },
+  { label: '熔融指数', from: 'rongZhiStart', to: 'rongZhiEnd' },
+  { label: '断裂伸长率', from: 'duanLieStart', to: 'duanLieEnd' },
+] as const
+type RangeField = typeof ranges[number]['from' | 'to']
+
+export interface RecycledChoice extends Partial<Record<RangeField, string>> {
+  tradeName?: string
+  property?: string
+  productField?: string
+  hasRzCount?: number
+  plasticType?: number
+  cityId?: Id
+  loginName?: string
+  flagshipStore?: number
+  /** Updated within so many days. */
+  days?: number
+}
+export interface RecycledOptions {
+  tradeNames: string[]
+  properties: string[]
+  productFields: string[]
+  addrs: { cityId: Id, cityName: string }[]
+  flagshipStores: { loginName: string, logo: string }[]
+}
+/** The first record carries the whole page. */
+export interface RecycledReply { records?: (Partial<RecycledOptions> & { zsPriceVOS?: RecycledCard[] })[], total?: number }
+
+const nothing = { cityId: '', productField: '', property: '', tradeName: '', flagshipStore: '', loginName: '', plasticType: '', hasRzCount: '' }
+const noRange = Object.fromEntries(ranges.flatMap(({ from, to }) => [[from, ''], [to, '']]))
+const daysBack = (days: number) => formatTime(new Date(Date.now() - days * 86_400_000))
+
+export async function getRecycledPlastics({ keyword, chosen: { days, ...chosen }, price }: Asked<RecycledChoice>, currentPage: number, size: number) {
+  const fromWhere = isAndroid() ? 3 : 4
+  const period = days ? { startTime: daysBack(days), endTime: getNowDate() } : { startTime: '', endTime: '' }
+  const asked = { currentPage, key: keyword, size: String(size), order: price || '', time: '', identification: '', ...period, ...nothing, ...noRange, ...chosen, fromWhere }
+  const headers = { 'fromwhere': fromWhere, 'content-type': 'application/x-www-form-urlencoded' }
+  const reply = await requestNew<RecycledReply>(`${BASE_GX_URL}/gx/listZs`, asked, 'POST', headers)
+  const { zsPriceVOS = [], ...options } = (typeof reply === 'object' && reply?.records?.[0]) || {}
+  return { records: zsPriceVOS.map(asProduct), options: options as RecycledOptions }
+}
+
+const asProduct = ({ keyPhysical, color, djName, txDescList = [], anliDescList = [], pmName, zzName, xhName, ...card }: RecycledCard): Product => ({
+  ...card,
+  tested: !Number(card.hasRzCount) ? 'none' : Number(card.priceSource) === 0 ? 'seller' : 'other',
+  materialBehaviors: [...(keyPhysical ?? '').split(' '), color, djName, ...txDescList, ...anliDescList].filter((tag): tag is string => Boolean(tag)),
+  tradeName: pmName,
+  modelName: xhName,
+  manufacturerName: zzName,
+})
