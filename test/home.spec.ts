@@ -53,7 +53,7 @@ test('a shared location changes the city, its id included, before the city list 
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation(shenzhen)
   await page.getByText('开启', { exact: true }).click()
-  await expect(page.getByText('深圳')).toBeVisible()
+  await expect(page.getByText(/^深圳市?$/)).toBeVisible()
   await expect(page.getByText('开启定位权限')).toBeHidden()
   expect(await askedCity(page)).toBe(await idOf(page, '深圳'))
 })
@@ -123,4 +123,16 @@ test('opened without a network, it can be asked again', async ({ page }) => {
   await again.click()
   await expect(page.getByText('ABS价格指数')).toBeVisible()
   await expect(again).toBeHidden()
+})
+
+test('the contact of an offer is called, the offer leads to the grade\'s quotes', async ({ page }) => {
+  await page.goto('/')
+  const offer = page.locator('.border-t', { hasText: '家供应商' }).first()
+  await Promise.all([page.waitForRequest(/^tel:139\d{8}$/), offer.locator('.i-tabler-phone-filled').click()])
+  const name = (await offer.locator('.font-bold').first().textContent())!
+  const [tradeName, modelName, maker] = name.split('/')
+  await page.waitForTimeout(500)
+  await offer.getByText(name).click()
+  await expect(page.getByText(`${tradeName}/${maker}/${modelName}`)).toBeVisible()
+  await expect(page.locator('.h-232rpx').first()).toBeVisible()
 })

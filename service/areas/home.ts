@@ -1,6 +1,7 @@
 import type { CityEntry, Region } from '../../src/core/amapLocation'
 import type { IndexData, IndexKey, IndustryData, MenuItem } from '../../src/pages/index/api'
 import { gateway } from '../core'
+import { company, serviceOverseas, supply } from '../homeBlocks'
 import { daysAgo, grades, priceOn, random, today, yesterday } from '../materials'
 import { drawing, icon } from '../pictures'
 import { cityNamed, provinces } from '../regions'
@@ -54,7 +55,7 @@ function transactionStatistics() {
     .map(({ tradeName, now, before }) => ({ name: `${tradeName}成交量`, tradeName, quantity: now, linkRelative: now - before, changepercent: changeIn(now, before) }))
 }
 
-gateway.get('/portal/homePage/m/index', (): IndexData => ({ background: { pic: [] }, menu, banner, industryData: industryData(), transactionStatistics: transactionStatistics() }))
+gateway.get('/portal/homePage/m/index', (): IndexData => ({ background: { pic: [] }, menu, banner, industryData: industryData(), transactionStatistics: transactionStatistics(), serviceOverseas: serviceOverseas(), supply: supply(), company: company() }))
 gateway.get('/search/materialInfo/m/getRecommendMaterialsBusinessChance', () => [])
 
 /** The list calls a city as people do, without 市. */

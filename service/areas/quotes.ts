@@ -94,6 +94,9 @@ export function sellersOf(offer: Offer) {
   return { count: members.length + others, first: members[0] ?? first, promoted: first?.top ? first : undefined }
 }
 
+/** What is sold from stock. */
+export const spotQuotes = (grade: Grade) => quotesOf({ market: 0, grade, second: 0 })
+
 /** Suppliers deliver to every city: a city only picks the reference price that leads here. */
 const head = (market: MarketId) => ({ body }: Asked): QuoteListHead | null => {
   const offer = offerOf(market, body)

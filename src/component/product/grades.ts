@@ -37,7 +37,8 @@ export const gradeQuery = <T extends object, K extends keyof T>(grade: T, keys: 
 /** What the price history reads of a grade. */
 export const historyKeys = ['tradeNameId', 'modelId', 'manufacturerId', 'tradeName', 'modelName', 'manufacturerName'] as const
 export const openPriceHistory = (grade: GradeRecord) => openPage('packageHysj/marketPriceDetail/index', gradeQuery(grade, historyKeys))
-export const openSupplierQuotes = (grade: SupplyListParams) => openPage('pages/gyList/gyList', {}, grade)
+/** Where nothing is said of the market, it is the mainland's. */
+export const openSupplierQuotes = (grade: SupplyListParams) => openPage('pages/gyList/gyList', {}, { ...grade, typeId: grade.typeId ?? 0 })
 
 /** How a price has moved since yesterday, in whole money; not at all where one of the two is missing. */
 export function priceMove(today: Figure, yesterday: Figure) {

@@ -1,5 +1,8 @@
 import type { AdvertSet } from '@/component/basic/adBox/api'
 import { olderGateway } from '@/core/requestHelpers'
+import type { Companies } from './comList/companies'
+import type { ServiceOverseas } from './overseas/leads'
+import type { Supply } from './spotSupply/offerKinds'
 
 export interface SeasonalPicture {
   pictureUrl: string
@@ -35,6 +38,9 @@ export interface IndexData {
   banner?: AdvertSet | null
   industryData?: IndustryData | null
   transactionStatistics?: TransactionStatistic[] | null
+  serviceOverseas?: ServiceOverseas | null
+  supply?: Supply | null
+  company?: Companies | null
 }
 
 export const getIndexData = () => olderGateway.get<IndexData | null>('/portal/homePage/m/index')

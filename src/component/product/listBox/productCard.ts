@@ -65,5 +65,5 @@ export const productTags = ({ cltx, materialBehaviors, cply, applicationAreas }:
   [...listed(cltx, materialBehaviors).slice(0, 4), ...listed(cply, applicationAreas).slice(0, 3)].filter(Boolean)
 
 /** How usage records name a product. */
-export const productName = (product: Product, kind: ProductKind) =>
+export const productName = (product: Pick<Product, 'typeName' | 'color' | 'tradeName' | 'manufacturerName' | 'modelName'>, kind: ProductKind) =>
   (kind === 4 ? [product.typeName, product.modelName, product.color] : [product.tradeName, product.manufacturerName, product.modelName]).join('_')

@@ -1,0 +1,40 @@
+type Id = number | string
+type Figure = number | string | null
+
+/** What an agent offers today. */
+interface AgentOffer {
+  id: Id
+  /** Its market. */
+  typeId: Id
+  userId: Id
+  tradeName: string
+  modelName: string
+  price?: Figure
+}
+/** A company that sells in a producer's name. */
+export interface Agent { userId: Id, name: string, priceInfo?: AgentOffer[] | null }
+
+/** A producer of raw materials with its agents. */
+export interface Producer {
+  manufacturerId: Id
+  manufacturerName: string
+  logo?: string | null
+  supplier: number
+  supplyInfo: number
+  list?: Agent[] | null
+}
+
+/** A producer's own shop. */
+export interface FlagshipStore {
+  id: Id
+  companyName: string
+  mainBusiness?: string | null
+  logo?: string | null
+  priceInfo?: { id: Id, pic?: string | null, tradeName: string, modelName: string, price?: Figure }[] | null
+}
+
+export interface Companies {
+  agent?: Producer[] | null
+  modifiedFlagshipStore?: FlagshipStore[] | null
+  adjuvantFlagshipStore?: FlagshipStore[] | null
+}
