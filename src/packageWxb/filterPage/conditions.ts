@@ -1,4 +1,5 @@
 import type { PropertyCondition } from '../api/grades'
+import type { Wanted } from '../gradeList/filter'
 import type { PropertyItem } from './api'
 
 /** What UL grades by a tag. */
@@ -20,9 +21,6 @@ export const isOf = (item: PropertyItem, condition: PropertyCondition) => item.k
   ? item.key === condition.classificationSubclassName
   : item.classificationSubclassName === condition.classificationSubClassName
 
-/** A text, or the numbers between which a value lies. */
-export type Wanted = string | [from: number, to: number]
-
 /** What was typed as one value: a number stands for itself, anything else is a text that goes with its unit. */
 export function singleValue(typed: string, { unitName }: PropertyItem): Wanted {
   const isNumber = /^[\d.]+$/.test(typed) && Number.isFinite(Number(typed))
@@ -40,11 +38,4 @@ export function conditionOf(item: PropertyItem, wanted: Wanted): PropertyConditi
       ? { testCondition: text, testConditionStart: start, testConditionEnd: end }
       : { testResult: text, testResultStart: start, testResultEnd: end },
   }
-}
-
-/** What a condition asks for, to be changed. */
-export function wantedBy({ testResult, testCondition, ...bounds }: PropertyCondition): Wanted {
-  const start = bounds.testResultStart ?? bounds.testConditionStart
-  const end = bounds.testResultEnd ?? bounds.testConditionEnd
-  return start == null || end == null ? testResult || testCondition || '' : [start, end]
 }

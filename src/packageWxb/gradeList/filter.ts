@@ -11,13 +11,20 @@ export const filterConfig = [
   { key: 'auth', label: '认证' },
 ] as const satisfies { key: keyof GradeFilter, label: string }[]
 
-/** The value or the range of a condition; empty when it has none. */
-export function formatPropertyValue({ testResult, testCondition, testUnit, ...bounds }: PropertyCondition) {
+/** A text, or the numbers between which a value lies. */
+export type Wanted = string | [from: number, to: number]
+
+export function wantedBy({ testResult, testCondition, ...bounds }: PropertyCondition): Wanted {
   const start = bounds.testResultStart ?? bounds.testConditionStart
   const end = bounds.testResultEnd ?? bounds.testConditionEnd
-  if (testResult || testCondition) return testResult || testCondition || ''
-  if (start == null || end == null) return ''
-  return `${start === end ? start : `${start}-${end}`} ${testUnit}`.trim()
+  return testResult || testCondition || (start == null || end == null ? '' : [start, end])
+}
+
+/** The value or the range of a condition; empty when it has none. */
+export function formatPropertyValue(condition: PropertyCondition) {
+  const wanted = wantedBy(condition)
+  if (typeof wanted === 'string') return wanted
+  return `${[...new Set(wanted)].join('-')} ${condition.testUnit}`.trim()
 }
 
 /** A tag for all that a list is narrowed by, with the filter that stays when it goes. */

@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test'
+import { answer, button, expect, row, test, toast } from './app'
+
+const cards = (page: Page) => page.locator('uni-page:visible .card', { hasText: '物性表' })
+const sheet = (page: Page) => page.locator('.sheet:visible').last()
+
+test('an engineer finds PP with a melt flow between two values and sees nothing else', async ({ page }) => {
+  await page.goto('/#/packageWxb/wxIndex/wxIndex')
+  await page.getByText('筛选', { exact: true }).click()
+  await row(page, '品名').click()
+  await page.getByText('PP', { exact: true }).click()
+  await expect(row(page, '品名')).toContainText('PP')
+
+  await button(page, '添加物性参数').click()
+  await page.getByText('熔体流动速率').click()
+  const [least, most] = [sheet(page).locator('input').first(), sheet(page).locator('input').last()]
+  await least.fill('12')
+  await most.fill('10')
+  await button(page, '确定').click()
+  await expect(toast(page)).toHaveText('最小值应小于最大值')
+  await least.fill('10')
+  await most.fill('12')
+  await expect(toast(page)).toBeHidden()
+  await button(page, '确定').click()
+  await expect(toast(page)).toHaveText('添加成功')
+  await expect(toast(page)).toBeHidden()
+  await page.getByText('熔体流动速率').last().click()
+  await expect(toast(page)).toHaveText('该物性参数已添加')
+  await expect(toast(page)).toBeHidden()
+  await sheet(page).locator('.i-tabler-x').click()
+  await button(page, '确定').click()
+
+  await expect(page.getByText('熔体流动速率：10-12 g/10min')).toBeVisible()
+  await expect(page.getByText(/^共\d+条信息$/)).toBeVisible()
+  const found = await cards(page).allInnerTexts()
+  expect(found.length).toBeGreaterThan(1)
+  await expect(page.getByText(/^共\d+条信息$/)).toHaveText(`共${found.length}条信息`)
+  for (const text of found) {
+    expect(text).toMatch(/^\s*PP /)
+    const melt = Number(text.match(/熔体流动速率 ([\d.]+)/)![1])
+    expect(melt >= 10 && melt <= 12, text).toBe(true)
+  }
+
+  // The filter opens with what it was left with, and a property that goes leaves the name.
+  await page.getByText('筛选', { exact: true }).click()
+  await expect(row(page, '品名')).toContainText('PP')
+  await page.getByText('10-12 g/10min').last().click()
+  await expect(sheet(page).locator('input').last()).toHaveValue('12')
+  await page.goBack()
+  await page.getByLabel('删除熔体流动速率：10-12 g/10min').click()
+  await expect(page.getByText('共12条信息')).toBeVisible()
+  await page.getByText('清空').click()
+  await answer(page)
+  await expect(page.getByText('共288条信息')).toBeVisible()
+})
+
+test('two grades stay marked for a comparison, a third is refused', async ({ page }) => {
+  const mark = (at: number) => cards(page).nth(at).getByText(/比对/).click()
+  await page.goto('/#/packageWxb/wxIndex/wxIndex')
+  await mark(0)
+  await mark(1)
+  await mark(2)
+  await expect(toast(page)).toHaveText('一次最多可比对2个材料')
+  await expect(cards(page).getByText('取消比对')).toHaveCount(2)
+
+  await page.reload()
+  await button(page, '比对列表(2)').click()
+  await sheet(page).getByLabel('移除').first().click()
+  await button(page, '开始对比').click()
+  await expect(toast(page)).toHaveText('请选择两个材料进行比对！')
+  await expect(cards(page).getByText('取消比对')).toHaveCount(1)
+})
+
+test('the older list is narrowed by facets, and compares exactly two of its sheets', async ({ page }) => {
+  await page.goto('/#/packageWxb/wxbList/wxbList?key=PP')
+  await page.getByText('筛选', { exact: true }).click()
+  await page.getByText('阻燃级', { exact: true }).last().click()
+  await button(page, '确定').click()
+  await expect(cards(page).filter({ hasNotText: '阻燃级' })).toHaveCount(0)
+  await expect(cards(page).first()).toBeVisible()
+
+  for (const at of [0, 1, 2]) await cards(page).nth(at).getByText('加入比对').click()
+  await button(page, '比对列表(3)').click()
+  await button(page, '开始比对').click()
+  await expect(toast(page)).toHaveText('一次只能比对两个材料')
+  await expect(toast(page)).toBeHidden()
+  for (const at of [1, 2]) await sheet(page).getByRole('checkbox').nth(at).click()
+  await button(page, '删除').click()
+  await expect(sheet(page).getByRole('checkbox')).toHaveCount(2)
+  await expect(cards(page).getByText('取消比对')).toHaveCount(2)
+})
