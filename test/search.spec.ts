@@ -34,9 +34,12 @@ test('each supply has its own hot words, and products are suggested to who allow
   await page.getByText('再生', { exact: true }).click()
   await expect(page.getByText('瓶盖料', { exact: true })).toBeVisible()
   await expect(page.getByText('PE蜡', { exact: true })).toHaveCount(0)
+  const grades = page.locator('.card', { hasText: '猜你想找-改性新材料' }).locator('uni-image')
+  await expect(grades).toHaveCount(3)
   await page.getByText('换一批').last().click()
-  await expect(page.getByText(/^PBT QH-B215/)).toBeVisible()
-  await expect(page.getByText(/^PA66 QH-G30/)).toHaveCount(0)
+  await expect(grades).toHaveCount(2)
+  await grades.first().click()
+  await expect(page).toHaveURL(/packageGxsl\/detail\/detail\?id=\d/)
 })
 
 test('price boards that failed can be tried again, and a row leads to its history', async ({ page }) => {

@@ -1,8 +1,8 @@
+import { modifiedPlastics } from '../catalogue'
 import { gateway } from '../core'
 import { additiveClasses } from '../labels'
 import type { SuggestedGrade, SuggestedQuote } from '../../src/packagePublic/search/api'
 import { gradePrice, grades, manufacturers, suppliers, today, tradeNames } from '../materials'
-import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
 import { quoteCount } from './quotes'
 
@@ -40,24 +40,17 @@ gateway.get('/search/chinaprice/getChinaPriceReCommend', () => [2, 40, 77, 121, 
   const { id: _, basePrice, ...grade } = grades[at]!
   return { ...grade, typeId: 0, ifFupai: 0, cityId: cityNamed('东莞').id, cityName: '东莞', supplierName: '', price: gradePrice(grades[at]!, today()), supplierCount: quoteCount(grade) }
 }))
-const modified: [pmName: string, xhName: string, zzName: string, features: string, uses: string][] = [
-  ['PA66', 'QH-G30', '青禾新材', '玻纤增强 高刚性', '连接器 电动工具'],
-  ['PC/ABS', 'NL-FR01', '南澜化学', '无卤阻燃 耐热', '充电桩 办公设备'],
-  ['PP', 'RH-TD20', '瑞禾工程塑料', '矿物填充 低翘曲 低气味 低VOC', '汽车内饰 汽车外饰 家电外壳'],
-  ['PBT', 'QH-B215', '青禾新材', '耐水解', '连接器'],
-  ['ABS', 'RH-M01', '瑞禾工程塑料', '免喷涂 高光泽', '家电外壳 箱包'],
-]
-gateway.get('/search/gx/GxReCommend', () => modified.map(([pmName, xhName, zzName, features, uses], at): SuggestedGrade => ({
-  id: at + 1,
-  pmId: tradeNames.find(({ name }) => name === pmName)!.id,
-  zzId: manufacturers.find(({ name }) => name === zzName)!.id,
-  xhId: 9001 + at,
-  pmName,
-  xhName,
-  zzName,
-  ownerName: suppliers[at * 8]!.supplierName,
-  pic: at === 3 ? '' : pictureOf(`${pmName} ${xhName}`),
-  txDescList: features.split(' '),
-  anliDescList: uses.split(' '),
+gateway.get('/search/gx/GxReCommend', () => modifiedPlastics.rows.filter(({ status }) => status === 0).slice(0, 5).map((plastic): SuggestedGrade => ({
+  id: plastic.id,
+  pmId: plastic.tradeNameId ?? '',
+  zzId: plastic.manufacturerId ?? '',
+  xhId: plastic.modelId ?? '',
+  pmName: plastic.tradeName ?? '',
+  zzName: plastic.manufacturerName ?? '',
+  xhName: plastic.modelName ?? '',
+  ownerName: plastic.supplierName ?? '',
+  pic: plastic.picture?.[0],
+  txDescList: plastic.materialBehaviors,
+  anliDescList: plastic.applicationAreas,
 })))
 gateway.post('/search/gx/clickRecommend', () => true)
