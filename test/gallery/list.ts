@@ -1,4 +1,4 @@
-import { h } from 'vue'
+import { h, reactive } from 'vue'
 import EntrySearchBox from '@/component/list/entrySearchBox/entrySearchBox.vue'
 import ColumnPicker from '@/component/list/ColumnPicker.vue'
 import ComparePickSheet from '@/component/list/ComparePickSheet.vue'
@@ -7,15 +7,21 @@ import FilterTagBar from '@/component/list/FilterTagBar.vue'
 import ListFrame from '@/component/list/ListFrame.vue'
 import ListingFilterBox from '@/component/list/listingFilterBox/listingFilterBox.vue'
 import ListingSearchBox from '@/component/list/listingSearchBox/listingSearchBox.vue'
+import MessageTip from '@/component/list/MessageTip.vue'
 import LoadStu from '@/component/list/loadStu/loadStu.vue'
 import OptionFilterBar from '@/component/list/optionFilterBar/optionFilterBar.vue'
+import RowEditor from '@/component/list/RowEditor.vue'
 import SearchInput from '@/component/list/SearchInput.vue'
 import SearchSuggest from '@/component/list/searchSuggest/searchSuggest.vue'
+import SelectionFoot from '@/component/list/SelectionFoot.vue'
+import SelectMark from '@/component/list/SelectMark.vue'
 import WordChips from '@/component/list/WordChips.vue'
 import { inStates, long, type Show } from './show'
 
 const paged = { loading: false, failed: false, error: '', pageNum: 1, orderList: [], beside: {}, searchLoading: false, searchLoadingComplete: false, showNoData: false, reload() {}, more() {} }
 const options = (...labels: string[]) => labels.map((label, at) => ({ label, value: at + 1 }))
+const listings = [{ id: 1, name: 'PP T30S' }, { id: 2, name: long }]
+const selection = (own: object = {}) => ({ managing: true, chosen: [listings[0]], all: false, has: ({ id }: { id: number }) => id === 1, toggle() {}, toggleAll() {}, clear() {}, leave() {}, ...own })
 const records = (...names: string[]) => [{ id: 'all', name: '全部' }, ...names.map(name => ({ id: name, name }))]
 
 export const list: Show[] = [
@@ -83,4 +89,19 @@ export const list: Show[] = [
   ...inStates(SearchSuggest, '搜索提示', { 无种类: { showIcon: false } }, { slots: { prefix: () => h('div', { class: 'pr-20rpx' }, '原料') } }),
   ...inStates(WordChips, '搜索词', { '': { title: '搜索历史', words: ['PP', 'ABS 757', long, 'PC/ABS', 'PA66', 'PVC', 'PET'], folded: 5, clearable: true } }, { on: 'card' }),
   ...inStates(SearchInput, '搜索', { 空: { action: '取消' }, 有关键字: { modelValue: long } }),
+  ...inStates(SelectMark, '选择一条', { 已选: { of: selection(), row: listings[0] }, 未选: { of: selection(), row: listings[1] } }, { on: 'card' }),
+  ...inStates(SelectionFoot, '选择后的操作', { 管理: { of: reactive(selection()) }, 编辑: { of: reactive(selection({ managing: false })), begin: '编辑', clears: true } }),
+  ...inStates(RowEditor, '就地修改', { '': {} }, {
+    steps: {
+      打开: props => (props.modelValue = {
+        title: long,
+        fields: { price: '' },
+        cells: [{ of: 'text', type: 'digit', label: '价格', key: 'price', unit: '元/吨' }],
+        hint: () => '0表示价格面议',
+        checks: ({ price }: { price: string }) => [[!price, '请输入有效的价格', 'price']],
+        save: () => (props.modelValue = undefined),
+      }),
+    },
+  }),
+  ...inStates(MessageTip, '消息', { 成功: { of: reactive({ text: '', icon: 'success', hide() {} }) } }, { steps: { 显示: ({ of }) => ((of as { text: string }).text = '成功更新23条报价！') } }),
 ]
