@@ -44,3 +44,10 @@ export const geocoderRoutes = new Hono().get('/v3/geocode/regeo', (context) => {
     },
   })
 })
+
+/** The other provider finds the place of an address; of those it doesn't know it says nothing. */
+geocoderRoutes.get('/ws/geocoder/v1/', (context) => {
+  const { key, address = '' } = context.req.query()
+  const place = key && places.find(({ city, province }) => address.includes((city || province).replace('市', '')))
+  return context.json(place ? { status: 0, result: { location: { lat: place.latitude, lng: place.longitude } } } : { status: 347, message: '查询无结果' })
+})

@@ -1,9 +1,10 @@
 import { type MarketId, quoteMarkets } from '../../src/component/product/quoteMarkets'
 import type { PropertyCondition } from '../../src/packageWxb/api/grades'
 import type { QuoteSearch, SearchRow } from '../../src/pages/providerList/api'
+import { modifiedPlastics } from '../catalogue'
 import { gateway, paged } from '../core'
 import { type Datasheet, facetOf, indicatorsOf, searchDatasheets } from '../datasheets'
-import { suppliers, today, yesterday } from '../materials'
+import { today, yesterday } from '../materials'
 import { cityNamed } from '../regions'
 import { publishedQuotes } from './ownQuotes'
 import { type Offer, referencePrice, sellersOf } from './quotes'
@@ -52,25 +53,33 @@ function row(offer: Offer, sheet: Datasheet): SearchRow {
   }
 }
 
-/** What a compounder makes of a grade. */
-function modified(sheet: Datasheet): SearchRow {
-  const { userId, supplierName, city } = suppliers[sheet.id % suppliers.length]!
-  return {
-    ...labelled(sheet),
-    id: sheet.id,
-    priceId: sheet.id,
-    priceType: 1,
-    typeId: 0,
-    userId,
-    supplierName,
-    manufacturerName: supplierName.slice(0, 4),
-    cityId: cityNamed(city).id,
-    cityName: city,
-    supplierCount: 1,
-    price: sheet.id % 2 ? Math.round(sheet.basePrice * 1.2) : 0,
-  }
-}
-const isCompounded = ({ id }: Datasheet) => id % 23 === 5
+const same = (wanted: unknown, value: unknown) => wanted === '' || wanted === undefined || String(wanted) === String(value)
+
+type Modified = typeof modifiedPlastics.rows[number] & Pick<SearchRow, 'cityId' | 'cityName'>
+const cityText = ({ cityName }: Modified) => (cityName ?? '').replace(/市$/, '')
+const modified = (plastic: Modified): SearchRow => ({
+  id: plastic.id,
+  priceId: plastic.id,
+  priceType: 1,
+  typeId: 0,
+  userId: plastic.userId,
+  tradeName: plastic.tradeName,
+  manufacturerName: plastic.manufacturerName,
+  modelName: plastic.modelName,
+  supplierName: plastic.supplierName,
+  applicationAreas: plastic.applicationAreas,
+  materialBehaviors: plastic.materialBehaviors,
+  cityId: plastic.cityId,
+  cityName: cityText(plastic),
+  supplierCount: 1,
+  price: Number(plastic.price) || 0,
+})
+const isWanted = ({ status, tradeName, manufacturerName, modelName, materialBehaviors, applicationAreas }: Modified, search: QuoteSearch) => status === 0
+  && String(search.keyword).toLowerCase().split(/\s+/).every(word => `${tradeName} ${manufacturerName} ${modelName}`.toLowerCase().includes(word))
+  && same(search.tradeName, tradeName)
+  && same(search.manufacturerName, manufacturerName)
+  && (!search.materialBehavior || materialBehaviors?.includes(String(search.materialBehavior)))
+  && (!search.applicationArea || applicationAreas?.includes(String(search.applicationArea)))
 
 const ranges = [['冲击强度', 'isosbn'], ['拉伸强度', 'tensileStrength'], ['热变形温度', 'hdt'], ['熔体流动速率', 'mfr'], ['密度', 'density']] as const
 const bound = (typed: unknown) => typed === '' || typed === undefined ? undefined : Number(typed)
@@ -80,16 +89,17 @@ const conditions = (search: QuoteSearch) => ranges.flatMap(([name, field]): Part
 }) as PropertyCondition[]
 
 const kinds = ['原料', '改性新材料']
-const same = (wanted: unknown, value: unknown) => wanted === '' || wanted === undefined || String(wanted) === String(value)
 
 gateway.post('/search/price/m/list', ({ sealed }) => {
   const search = sealed as QuoteSearch & { keyword: string }
   const known = searchDatasheets({ keyword: search.keyword })
-  const sheets = searchDatasheets({ ...search as Record<string, string>, physicalProperty: conditions(search) })
-  const found = sheets.flatMap(sheet => [
-    ...offersOf(sheet).map(offer => ({ kind: kinds[0], market: offer.market, city: cityOf(offer), row: () => row(offer, sheet) })),
-    ...isCompounded(sheet) ? [{ kind: kinds[1], market: 0, city: suppliers[sheet.id % suppliers.length]!.city, row: () => modified(sheet) }] : [],
-  ]).sort((a, b) => a.market - b.market).filter(({ kind, market, city }) => same(search.priceTypeName, kind) && same(search.typeId, market) && same(search.cityName, city))
+  const wanted = conditions(search)
+  const raw = searchDatasheets({ ...search as Record<string, string>, physicalProperty: wanted }).flatMap(sheet =>
+    offersOf(sheet).map(offer => ({ kind: kinds[0], market: offer.market, city: cityOf(offer), row: () => row(offer, sheet) })))
+  const compounds = (wanted.length ? [] : modifiedPlastics.rows as Modified[]).filter(plastic => isWanted(plastic, search))
+    .map(plastic => ({ kind: kinds[1], market: 0, city: cityText(plastic), row: () => modified(plastic) }))
+  const found = [...raw, ...compounds].sort((a, b) => a.market - b.market)
+    .filter(({ kind, market, city }) => same(search.priceTypeName, kind) && same(search.typeId, market) && same(search.cityName, city))
   const page = paged(found, search)
   return {
     page: { ...page, records: page.records.map(({ row }) => row()) },

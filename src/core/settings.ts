@@ -11,6 +11,9 @@ export const settings = {
   fileHost: env.VITE_FILES as string,
   geocoder: env.VITE_GEOCODER as string,
   geocoderKey: env.VITE_GEOCODER_KEY as string,
+  /** Knows where an address lies. */
+  placeFinder: env.VITE_PLACE_FINDER as string,
+  placeFinderKey: env.VITE_PLACE_FINDER_KEY as string,
   aes: {
     vector: env.VITE_AES_IV as string,
     textKey: env.VITE_AES_TEXT_KEY as string,

@@ -1,0 +1,59 @@
+import { gateway, send } from '@/core/request'
+import { settings } from '@/core/settings'
+
+type Id = number | string
+type Text = string | number | null
+
+export interface VisitVideo { id: Id, imageUrl: string, fileName: string, occurDate: string }
+export interface VisitFile { pic: string, twoName: string }
+
+/** What the company register says. */
+export type Registration = Partial<Record<
+  'name' | 'legalPerson' | 'industryInvolved' | 'businessTerm' | 'unifySocialCreditCodes' | 'taxpayerId' | 'registrationNumber' | 'organizationCode'
+  | 'businessType' | 'managementStatus' | 'establishmentTime' | 'registeredCapital' | 'approvalTime' | 'contributorsIn' | 'registeredAddress' | 'businessScope',
+  Text
+>> & { /** 0: not certified by others. */ thirdPartyCertification?: number }
+
+export interface Phones { telephone?: string, mobilePhone?: string }
+
+interface Common {
+  companyClueVO?: Registration | null
+  companyLiveAction?: VisitFile[] | null
+  authCenterDataCompanyVOS?: VisitFile[] | null
+}
+/** A store of raw materials. */
+export interface StoreReport extends Common {
+  userVO?: Phones & {
+    companyName?: string
+    linkMan?: string
+    address?: string
+    /** A recommended supplier, and for how many years. */
+    ifRawMaterial?: number
+    bjYear?: number
+    ifAgent?: number
+    agentYear?: number
+  } | null
+  tencentVideos?: VisitVideo[] | null
+}
+/** A maker of modified plastics. */
+export interface FactoryReport extends Common {
+  tencentVideoVOS?: VisitVideo[] | null
+  adminUserListMsgVO?: { nickName?: string, address?: string, tel?: string, mTel?: string } | null
+  leaguerLoginNamesVO?: { ifQjd?: number, qjdYear?: number, ifModified?: number, modifiedYear?: number } | null
+}
+
+export const getStoreReport = (uid: string) => gateway.get<StoreReport | null>(`/portal/validStore/getValidStoreData/${uid}`)
+export const getFactoryReport = (uid: string) => gateway.get<FactoryReport | null>(`/portal/validFactory/getValidFactoryEnterpriseInfo/${uid}`)
+export const getPhones = (uid: string) => gateway.get<Phones | null>(`/portal/validStore/getUserContactInformation/${uid}`)
+
+/** `field1` says what is applied for. */
+export interface Application { field1: number, linkman: string, name: string, tel: string, content: string }
+export const applyForVisit = (application: Application) => gateway.post<unknown>('/portal/validFactory/applyValidFactory', application)
+
+interface Found { result?: { location?: { lat: number, lng: number } } }
+export async function placeOf(address: string) {
+  const found = await send(`${settings.placeFinder}/ws/geocoder/v1/`, { address, key: settings.placeFinderKey }, 'GET', {}) as Found | null
+  const { lat, lng } = found?.result?.location ?? {}
+  if (lat === undefined || lng === undefined) throw new Error('找不到该地址')
+  return { latitude: lat, longitude: lng }
+}
