@@ -143,14 +143,14 @@ export const additives = seeded<Additive>(50, 3, (n, { next, pick, some, common 
   }
 })
 
-const types = ['黑色母粒', '白色母粒', '彩色母粒']
+export const masterbatchTypes = ['黑色母粒', '白色母粒', '彩色母粒'].map((name, at) => ({ id: at + 1, name }))
 export const masterbatches = seeded<Masterbatch>(50, 4, (n, { next, pick, some, common }) => {
   const maker = pick(masterbatchMakers)
   const model = pick(masterbatchModelsOf(maker.id))
   return {
     ...common,
     tradeName: '色母粒',
-    typeName: types[n % 3]!,
+    typeName: masterbatchTypes[n % 3]!.name,
     manufacturerId: maker.id,
     manufacturerName: maker.name,
     modelId: model.id,
@@ -158,7 +158,7 @@ export const masterbatches = seeded<Masterbatch>(50, 4, (n, { next, pick, some, 
     applicablePlastic: some(masterbatchPlastics, 3).join(','),
     color: n % 3 ? pick(colours).name : '黑色',
     colorCustomization: n % 2,
-    productPictures: n % 5 ? [pictureOf(model.name)] : [],
+    productPictures: n % 5 || n % 3 === 0 ? [pictureOf(model.name)] : [],
     video: null,
     price: n % 8 === 5 ? 0 : 9 + Math.floor(next() * 60),
     ptype: n % 3 ? 1 : 2,

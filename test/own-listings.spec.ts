@@ -1,0 +1,40 @@
+import { answer, button, expect, logIn, row, test } from './app'
+
+test('a supplier corrects prices together, withdraws a listing, and a buyer finds it no more', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageSlzjUser/slzjmgr/slzjmgr?type=0')
+  const cards = page.locator('.card', { hasText: '试用量' })
+  const name = (await cards.first().locator('.font-bold').first().innerText()).split('/').at(-1)!
+  await button(page, '编辑').click()
+  await cards.first().locator('input').fill('0')
+  await button(page, '保存').click()
+  await expect(page.getByText('第1行,价格必须大于0')).toBeVisible()
+  await cards.first().locator('input').fill('88.5')
+  await expect(page.getByText('取消(1)')).toBeVisible()
+  await button(page, '保存').click()
+  await answer(page)
+  await expect(page.getByText('修改成功！')).toBeVisible()
+  await button(page, '退出').click()
+  await expect(cards.first()).toContainText('88.5')
+
+  await page.goto(`/#/packageSlzj/zjListNew/zjListNew?key=${encodeURIComponent(name)}`)
+  await expect(page.getByText('88.5')).toBeVisible()
+  await page.goBack()
+  await cards.first().getByText('设为无效').click()
+  await expect(cards.first()).toContainText('设为有效')
+  await page.goForward()
+  await page.reload()
+  await expect(page.getByText('88.5')).toHaveCount(0)
+})
+
+test('a stored masterbatch comes into its form whole, and goes back changed', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageSlzjUser/slzjmgr/slzjmgr?type=1')
+  await page.getByText('修改', { exact: true }).first().click()
+  await expect(row(page, '载体')).toContainText(/PE|PP|EVA|ABS/)
+  await row(page, '产品亮点').locator('input').fill('新配方，更黑更亮')
+  await button(page, '修 改').click()
+  await answer(page)
+  await page.getByText('预览', { exact: true }).first().click()
+  await expect(page.getByText('新配方，更黑更亮')).toBeVisible()
+})
