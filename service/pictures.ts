@@ -16,8 +16,11 @@ const emblem = '<circle cx="78" cy="84" r="34" fill="#c3ddf0"/><path d="M270 70h
 
 const certification = page(702, 200, '<rect width="702" height="200" fill="#e4f1fb"/><circle cx="640" cy="30" r="130" fill="#d3e8f8"/><circle cx="560" cy="210" r="70" fill="#dbecf9"/>')
 
+const deliveryNote = page(400, 460, `<rect width="400" height="460" fill="#f5f6f8"/><rect x="30" y="24" width="340" height="412" rx="8" fill="#fff" stroke="#c7d3e0" stroke-width="2"/><g font-family="sans-serif" fill="#4a5868" font-size="18"><text x="200" y="70" font-size="28" font-weight="700" text-anchor="middle">送货单</text><text x="54" y="120">收货单位</text><text x="54" y="170">品名　PP T303</text><text x="54" y="220">数量　10 吨</text><text x="54" y="270">单价　7,650 元/吨</text><text x="54" y="320">日期　2025-03-12</text></g><rect x="140" y="100" width="200" height="26" fill="#c7d3e0"/><circle cx="296" cy="360" r="46" fill="none" stroke="#e34d59" stroke-width="4"/><text x="296" y="368" font-size="20" text-anchor="middle" fill="#e34d59" font-family="sans-serif">已签收</text>`)
+
 const drawn: Record<string, string> = {
   'certification.png': certification,
+  'cjImg.png': deliveryNote,
   'icardOne.png': card(portrait, '上传头像面'),
   'icardTwo.png': card(emblem, '上传国徽面'),
   'nodata.png': empty,

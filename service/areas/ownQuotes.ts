@@ -59,7 +59,7 @@ function judged(quote: Owned): Owned {
 
 const own = ({ me }: Asked, market: MarketId) => quotes.rows.filter(quote => quote.memberId === me.id && quote.market === market)
 /** Another member's quote doesn't exist for the one who asks. */
-function ownOne(asked: Asked, market: MarketId, id: unknown) {
+export function ownOne(asked: Asked, market: MarketId, id: unknown) {
   const quote = own(asked, market).find(quote => quote.id === Number(id))
   if (!quote) throw new Refusal(500, '报价不存在')
   return quote
