@@ -5,7 +5,7 @@ import type { Additive, Masterbatch } from '../src/packageSlzj/api/details'
 import type { RecycledPlastic } from '../src/packageZs/zsdetail/api'
 import { resource } from './core'
 import { additiveClasses, additiveModelsOf, additiveProducersOf, applications, colours, masterbatchMakers, masterbatchModelsOf, masterbatchPlastics, materialFeatures } from './labels'
-import { daysAgo, type Named, random, suppliers, tradeNames } from './materials'
+import { daysAgo, grades, type Named, random, suppliers, tradeNames } from './materials'
 import { members } from './members'
 import { pictureOf } from './pictures'
 import { cityNamed, regionById } from './regions'
@@ -58,10 +58,12 @@ const seeded = <T>(count: number, kind: number, make: (n: number, seed: ReturnTy
 const fillers = ['玻纤', '碳纤', '滑石粉', '矿物']
 const engineering = tradeNames.filter(({ name }) => /^(PP|ABS|PC|PA6|PA66|PBT|POM|PC\/ABS|PPS|TPE)$/.test(name))
 
-export const modifiedPlastics = seeded<ModifiedPlastic>(66, 1, (n, { next, pick, some, common }) => {
+export const modifiedPlastics = seeded<ModifiedPlastic & { cityName: string }>(66, 1, (n, { next, pick, some, common }) => {
   const trade = pick(engineering)
   const share = n % 4 ? 10 + Math.floor(next() * 5) * 5 : 0
   const modelName = `${trade.name.replace('/', '')}-${share ? `G${share}` : 'T'}${100 + n}`
+  const rivals = grades.filter(({ tradeNameId }) => tradeNameId === trade.id)
+  const rival = n % 3 ? rivals[n % rivals.length] : undefined
   return {
     ...common,
     tradeNameId: trade.id,
@@ -72,7 +74,10 @@ export const modifiedPlastics = seeded<ModifiedPlastic>(66, 1, (n, { next, pick,
     picture: n % 6 ? [pictureOf(`${trade.name} ${modelName}`), pictureOf(modelName)] : [],
     pcr: n % 5 === 2 ? 1 : 0,
     pcrPercent: 30,
-    price: n % 7 === 3 ? '面议' : 8000 + Math.floor(next() * 240) * 100,
+    // Without a price it only stands in the supplier's library.
+    price: n % 7 === 5 ? '' : n % 7 === 3 ? '面议' : 8000 + Math.floor(next() * 240) * 100,
+    compareManufacturerName: rival?.manufacturerName,
+    compareModelName: rival?.modelName,
     materialBehaviors: some(materialFeatures, 3),
     applicationAreas: some(applications, 3),
     color: pick(colours).name,

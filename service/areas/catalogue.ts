@@ -41,17 +41,17 @@ gateway.get('/portal/masterbatch/m/getDetails/:id', (asked): Masterbatch => {
 })
 
 /** The listings that buyers find, the newest first; `wanted` holds what the query asks for. */
-function onOffer<T extends { status: number }>(rows: T[], keyword: string, words: (row: T) => unknown[], wanted: [asked: unknown, has: (row: T, value: any) => boolean][]) {
+export function onOffer<T extends { status: number }>(rows: T[], keyword: string, words: (row: T) => unknown[], wanted: [asked: unknown, has: (row: T, value: any) => boolean][]) {
   const word = String(keyword ?? '').trim().toLowerCase()
   return rows.filter(row => row.status === 0
     && (!word || words(row).flat().join(' ').toLowerCase().includes(word))
     && wanted.every(([asked, has]) => asked === '' || asked === undefined || asked === 0 || has(row, asked)))
 }
-const distinct = (values: (string | undefined)[]) => [...new Set(values)].filter((value): value is string => Boolean(value))
+export const distinct = (values: (string | undefined)[]) => [...new Set(values)].filter((value): value is string => Boolean(value))
 const amount = ({ price }: { price?: unknown }) => Number(price) || Infinity
 const byPrice = <T extends { price?: unknown }>(rows: T[], falls: boolean) => [...rows].sort((a, b) => falls ? amount(b) - amount(a) : amount(a) - amount(b))
 /** One row for each supplier. */
-const merged = <T extends { userId: number }>(rows: T[]) => rows.filter((row, at) => rows.findIndex(({ userId }) => userId === row.userId) === at)
+export const merged = <T extends { userId: number }>(rows: T[]) => rows.filter((row, at) => rows.findIndex(({ userId }) => userId === row.userId) === at)
 const stores = (rows: { userId: number, flagshipStore?: number, supplierName?: string }[]) =>
   merged(rows.filter(({ flagshipStore }) => flagshipStore)).map(({ userId, supplierName = '' }) => ({ loginName: `shop${userId}`, logo: pictureOf(supplierName.slice(0, 4)) }))
 const ownedBy = ({ userId }: { userId: number }, loginName: string) => loginName === `shop${userId}`

@@ -15,10 +15,14 @@ export interface ChipFacet<C> {
   options: readonly (string | Chip)[]
   /** More than one can be chosen: the field holds a list. */
   several?: boolean
+  /** A second tap leaves a single choice as it is. */
+  stays?: boolean
   /** Of more options than these the others show once they are asked for. */
   above?: number
   /** Shows the others on a page of its own. */
   openAll?: () => unknown
+  /** Its words are long: each has a row of its own. */
+  wide?: boolean
   /** Stands in the field that searches the group. */
   search?: string
   note?: string

@@ -1,0 +1,75 @@
+import type { ModifiedReply } from '../../src/packageGxsl/modifiedList/api'
+import { modifiedPlastics } from '../catalogue'
+import { gateway, paged } from '../core'
+import { distinct, merged, onOffer } from './catalogue'
+
+type Plastic = typeof modifiedPlastics.rows[number]
+
+const bases = ['', '正牌新料', '再生塑料', '副牌料']
+const baseOf = ({ baseMaterial }: Plastic) => bases[Number(baseMaterial)] ?? ''
+const fillerOf = ({ filler = '' }: Plastic) => filler === '选填' ? '' : filler
+const rivalOf = ({ compareManufacturerName: maker, compareModelName: model }: Plastic) => maker && model ? `${maker} ${model}` : ''
+const certificatesOf = ({ authentications = [] }: Plastic) => authentications.map(({ name }) => name)
+/** 1: it only stands in the supplier's library. */
+const kindOf = ({ price }: Plastic) => price === '' || price == null ? 1 : 0
+
+const found = (keyword: string) => onOffer(modifiedPlastics.rows, keyword, row =>
+  [`${row.tradeName} ${row.modelName} ${row.title}`, row.supplierName, row.manufacturerName, row.materialBehaviors, row.applicationAreas], [])
+
+/** Any of the words asked for; all rows where none is. */
+const anyOf = (asked: string[] | string, words: (string | undefined)[]) => !asked.length || words.some(word => word && asked.includes(word))
+const flag = (asked: string, value: unknown) => asked === '' || Number(asked) === (Number(value) || 0)
+
+gateway.post('/search/modified/m/getModifiedList', ({ sealed: asked }): ModifiedReply => {
+  const all = found(asked.keyword)
+  let rows = all.filter(row => (!asked.tradeName || row.tradeName === asked.tradeName)
+    && anyOf(asked.applicationAreas, row.applicationAreas ?? [])
+    && anyOf(asked.materialBehaviors, row.materialBehaviors ?? [])
+    && anyOf(asked.comparisons, [rivalOf(row)])
+    && anyOf(asked.fillers, [fillerOf(row)])
+    && anyOf(asked.colors, [row.color])
+    && anyOf(asked.auths, certificatesOf(row))
+    && (!asked.baseMaterials || baseOf(row) === asked.baseMaterials)
+    && (!asked.cityName || row.cityName === asked.cityName)
+    && flag(asked.pcr, row.pcr)
+    && flag(asked.flagshipStore, row.flagshipStore)
+    && flag(asked.factoryEvaluation, row.factoryInspection)
+    && flag(asked.type, kindOf(row)))
+  if (asked.mergeSupplier === '1') rows = merged(rows)
+  // The rows come the newest first.
+  if (asked.dateSort === 1) rows = [...rows].sort((a, b) => Number(b.pageView) - Number(a.pageView))
+  if (asked.dateSort === 2) rows = [...rows].sort((a, b) => Number(a.pageView) - Number(b.pageView))
+  if (asked.dateSort === 4) rows = [...rows].reverse()
+  const { records, ...page } = paged(rows, asked)
+  return {
+    list: {
+      ...page,
+      records: records.map(row => ({
+        id: row.id,
+        type: kindOf(row),
+        top: row.id % 17 === 1 ? 1 : 0,
+        pic: row.picture?.[0],
+        tradeName: row.tradeName,
+        modelName: row.modelName,
+        title: row.title,
+        pcr: row.pcr,
+        pcrPercent: row.pcrPercent ?? '',
+        price: row.price ?? '',
+        materialBehaviors: row.materialBehaviors,
+        applicationAreas: row.applicationAreas,
+        supplierName: row.supplierName,
+        manufacturerName: row.manufacturerName,
+        flagshipStore: row.flagshipStore,
+        factoryEvaluation: row.factoryInspection,
+      })),
+    },
+    tradeNames: distinct(all.map(row => row.tradeName)),
+    applicationAreas: distinct(all.flatMap(row => row.applicationAreas)),
+    materialBehaviors: distinct(all.flatMap(row => row.materialBehaviors)),
+    compares: distinct(all.map(rivalOf)),
+    fillers: distinct(all.map(fillerOf)),
+    colors: distinct(all.map(row => row.color)),
+    cityNames: distinct(all.map(row => row.cityName)),
+    auths: distinct(all.flatMap(certificatesOf)),
+  }
+})
