@@ -91,18 +91,38 @@ export const modifiedPlastics = seeded<ModifiedPlastic & { cityName: string }>(6
   }
 })
 
-export const recycledPlastics = seeded<RecycledPlastic>(66, 2, (n, { next, pick, some, common }) => {
+/** An offer with what only its owner's form shows. */
+export interface RecycledOffer extends Omit<RecycledPlastic, 'authentications'> {
+  /** 0 pellets, 1 regrind, 2 scrap. */
+  plasticType: number
+  facMethod?: number | string
+  impact: string
+  stretch: string
+  periodOfValidity: string
+  authentications: { type: string, name: string, url: string }[]
+}
+export const reportNames: Record<string, string> = { 4: 'ROHS', 17: '物性检测报告', 18: '其他检测报告' }
+
+export const recycledPlastics = seeded<RecycledOffer>(66, 2, (n, { next, pick, some, common }) => {
   const trade = pick(tradeNames.slice(0, 14))
+  const title = pick(['一级料', '水口料', '抽粒料', '破碎料'])
+  const isTested = n % 6 !== 0
   return {
     ...common,
     tradeNameId: trade.id,
     tradeName: trade.name,
+    manufacturerId: '-1',
     manufacturerName: common.supplierName?.slice(0, 4),
+    modelId: '-1',
     modelName: `R${trade.name.replace('/', '')}-${20 + n}`,
-    title: pick(['一级料', '水口料', '抽粒料', '破碎料']),
+    title,
+    plasticType: title === '破碎料' ? 1 : 0,
+    impact: String(5 + n % 20),
+    stretch: String(18 + n % 25),
+    periodOfValidity: '7',
     price: n % 9 === 4 ? 0 : 3200 + Math.floor(next() * 90) * 50,
     quantity: 5 + Math.floor(next() * 20) * 5,
-    hasRzCount: n % 3 ? 1 : 0,
+    hasRzCount: isTested ? 1 : 0,
     priceSource: n % 2,
     hzCompanyName: n % 2 ? '广州绿源检测有限公司' : '',
     updateTime: daysAgo(n % 20),
@@ -113,7 +133,7 @@ export const recycledPlastics = seeded<RecycledPlastic>(66, 2, (n, { next, pick,
     materialBehaviors: some(materialFeatures, 2),
     applicationAreas: some(applications, 2),
     trial: n % 4 ? 25 : 0,
-    authentications: n % 3 ? [{ name: 'SGS 检测报告', url: pictureOf('SGS') }, { name: 'GRS 认证', url: pictureOf('GRS') }] : [],
+    authentications: isTested ? ['4', '17'].map(type => ({ type, name: reportNames[type]!, url: pictureOf(reportNames[type]!) })) : [],
     physicalProperty: n % 4 ? 1 : 0,
     productDesc: n % 3 ? '' : '<p>来源稳定，批次颜色一致，可提供小样。</p>',
   }

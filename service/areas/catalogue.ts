@@ -7,6 +7,7 @@ import { additives, masterbatches, modifiedPlastics, recycledPlastics } from '..
 import { type Asked, gateway, paged, servlet } from '../core'
 import { datasheets, propertiesOf } from '../datasheets'
 import { pictureOf } from '../pictures'
+import { recycledSheet } from '../recycledSheets'
 
 /** The property sheet of a grade of the same plastic stands in for the listing's own. */
 const sheetOf = (tradeName?: string) => {
@@ -26,8 +27,11 @@ for (const path of ['getModifiedDetails', 'getPhModifiedDetails']) {
 servlet(725, () => [])
 
 const recycled = (asked: Asked) => recycledPlastics.find(asked.param('id'))
-gateway.get('/portal/gxtjPrice/getRebirthDetailsApp/:id', (asked): RecycledPlastic => shown(recycled(asked)))
-gateway.get('/portal/physicalProperty/rebirthData/getDetails/:id', asked => sheetOf(recycled(asked).tradeName))
+gateway.get('/portal/gxtjPrice/getRebirthDetailsApp/:id', (asked): RecycledPlastic => {
+  const plastic = recycled(asked)
+  return { ...shown(plastic), physicalProperty: recycledSheet(plastic.id).length }
+})
+gateway.get('/portal/physicalProperty/rebirthData/getDetails/:id', asked => recycledSheet(recycled(asked).id))
 
 gateway.get('/portal/adjuvant/getAdjuvantDetailsApp/:id', (asked): Additive => shown(additives.find(asked.param('id'))))
 
@@ -98,17 +102,17 @@ gateway.post('/search/masterbatch/m/getMasterbatchList', ({ body }) => {
   return { list: paged(rows.map(asProduct), body), ...options }
 })
 
-/** What a sample says of itself: 冲击12 拉伸30 熔指8. */
-const keyValue = ({ keyPhysical = '' }: RecycledPlastic, name: string) => Number(keyPhysical.match(new RegExp(`${name}(\\d+)`))?.[1])
+/** What an offer says of itself: 冲击12 拉伸30 熔指8. */
+const keyValue = ({ keyPhysical = '' }: Pick<RecycledPlastic, 'keyPhysical'>, name: string) => Number(keyPhysical.match(new RegExp(`${name}(\\d+)`))?.[1])
 gateway.post('/search/gx/listZs', ({ body }): RecycledReply => {
-  const within = (name: string, from: string, to: string): [unknown, (row: RecycledPlastic) => boolean] =>
+  const within = (name: string, from: string, to: string): [unknown, (row: Pick<RecycledPlastic, 'keyPhysical'>) => boolean] =>
     [body[from] || body[to], row => keyValue(row, name) >= Number(body[from] || 0) && keyValue(row, name) <= Number(body[to] || Infinity)]
   let rows = onOffer(recycledPlastics.rows, body.key, row => [row.tradeName, row.modelName, row.title, row.supplierName, row.materialBehaviors, row.applicationAreas], [
     [body.tradeName, (row, name) => row.tradeName === name],
     [body.property, (row, name) => row.materialBehaviors!.includes(name)],
     [body.productField, (row, name) => row.applicationAreas!.includes(name)],
     [body.hasRzCount, (row, value) => row.hasRzCount === Number(value)],
-    [body.plasticType, (row, value) => Number(value) === (row.title === '破碎料' ? 1 : 0)],
+    [body.plasticType, (row, value) => row.plasticType === Number(value)],
     [body.cityId, (row, id) => row.cityId === Number(id)],
     [body.startTime, (row, day) => row.updateTime! >= day],
     [body.loginName, ownedBy],

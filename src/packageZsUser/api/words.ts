@@ -1,0 +1,2 @@
+/** Told where the test reports of an offer belong to a third party. */
+export const thirdParty = '该数据来源于第三方同步，暂不支持修改。'
