@@ -1,5 +1,6 @@
 /** What suppliers have in the catalogues of modified and recycled plastics, additives and masterbatch. */
 import type { ProductDetail } from '../src/component/product/productKinds'
+import type { IdleBatch } from '../src/packageDzl/dzdetail/api'
 import type { ModifiedPlastic } from '../src/packageGxsl/detail/api'
 import type { Additive, Masterbatch } from '../src/packageSlzj/api/details'
 import type { RecycledPlastic } from '../src/packageZs/zsdetail/api'
@@ -55,6 +56,7 @@ const seeded = <T>(count: number, kind: number, make: (n: number, seed: ReturnTy
   return store
 }
 
+const round = (value: number) => Math.round(value * 10) / 10
 const fillers = ['玻纤', '碳纤', '滑石粉', '矿物']
 const engineering = tradeNames.filter(({ name }) => /^(PP|ABS|PC|PA6|PA66|PBT|POM|PC\/ABS|PPS|TPE)$/.test(name))
 
@@ -203,5 +205,32 @@ export const masterbatches = seeded<Masterbatch>(50, 4, (n, { next, pick, some, 
     density: 1.2,
     auths: n % 3 ? [] : [{ id: 1, name: 'RoHS 检测报告', url: pictureOf('RoHS') }],
     description: '',
+  }
+})
+
+/** Left-over batches, at a price below the market's. */
+export const idleStock = seeded<IdleBatch>(48, 5, (n, { next, pick, common }) => {
+  const { id: _, basePrice, ...grade } = pick(grades)
+  const marketPrice = round(basePrice / 1000)
+  const discount = 6 + Math.floor(next() * 30) / 10
+  return {
+    ...common,
+    ...grade,
+    status: n % 11 === 6 ? 1 : n % 13 === 9 ? 2 : 0,
+    pic: n % 5 ? [pictureOf(`${grade.tradeName} ${grade.modelName}`)] : [],
+    marketPrice,
+    price: round(marketPrice * discount / 10),
+    discount,
+    color: pick(colours).name,
+    quantity: 25 * (4 + n % 40),
+    quantitySold: n % 4 ? 0 : 50,
+    dateTime: daysAgo(n % 40),
+    packageStandard: '25KG/包',
+    packingMaterial: '纸袋',
+    deliveryTime: daysAgo(200 + n * 9).slice(0, 7),
+    areaId: cityNamed(common.cityName).children[0]?.id,
+    cert: n % 2,
+    ptype: n % 3 ? 2 : 1,
+    productDesc: n % 3 ? '' : '仓库搬迁清仓，原包装未拆封。',
   }
 })

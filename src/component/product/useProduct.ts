@@ -22,7 +22,7 @@ interface Options<R> {
   detailOf: (reply: R) => ProductRecord
   title: (reply: R) => string
   /** The page as usage records name it; nothing is counted without. */
-  counted?: { page: string, view: { name: string, title: string } }
+  counted?: { page: string, view: { name: string, title: string } | false, /** Where it isn't the catalogue's usual page. */ route?: string }
 }
 
 /** The page of one product in a catalogue: loads it, names the window after it and counts that it was seen. */
@@ -50,7 +50,7 @@ export function useProduct<R>({ type, fetch, detailOf, title, counted }: Options
       manufacturerId,
       modelId,
       pageName: counted.page,
-      pageUrl: `/${productKinds[type].detail}`,
+      pageUrl: `/${counted.route ?? productKinds[type].detail}`,
       platform: platformName(),
       productId: id,
       productName: '',

@@ -1,0 +1,119 @@
+import type { IdleBatch, RelatedBatch } from '../../src/packageDzl/dzdetail/api'
+import type { CatalogueReply, FoundBatch } from '../../src/packageDzl/idleStock/api'
+import type { Batch, BatchRecord } from '../../src/packageDzlUser/api/batches'
+import { idleStock, type Listed, sellerOf } from '../catalogue'
+import { type Asked, gateway, matching, paged, Refusal, servlet, signedIn } from '../core'
+import { dateText, gradeOf } from '../materials'
+import type { Member } from '../members'
+
+type Row = Listed<IdleBatch>
+const given = (value: unknown) => value !== '' && value !== undefined
+const found = (keyword: unknown) => matching(idleStock.rows.filter(({ status }) => status === 0), keyword, 'tradeName', 'manufacturerName', 'modelName')
+const distinct = <T>(values: T[]) => [...new Set(values)]
+const ordered = (rows: Row[], by: 'dateTime' | 'discount', rises: boolean) =>
+  [...rows].sort((a, b) => (a[by]! < b[by]! ? -1 : a[by]! > b[by]! ? 1 : 0) * (rises ? 1 : -1))
+
+gateway.post('/search/dull/m/list', ({ body }): CatalogueReply => {
+  const rows = found(body.keyword).filter(row => (!given(body.cert) || Number(row.cert) === Number(body.cert))
+    && (!body.cityName || row.cityName === body.cityName) && (!body.manufacturerName || row.manufacturerName === body.manufacturerName))
+  const page = paged(ordered(rows, body.sort < 2 ? 'dateTime' : 'discount', body.sort % 2 === 1), body)
+  return {
+    page: { ...page, records: page.records.map(row => ({ ...row, pic: row.pic?.[0] ?? '', cert: Number(row.cert) })) } as CatalogueReply['page'],
+    manufacturers: distinct(rows.map(({ manufacturerName }) => manufacturerName!)).map((name, id) => ({ id, name })),
+    cityNames: distinct(rows.map(({ cityName }) => cityName!)),
+  }
+})
+
+servlet(654, (query) => {
+  const rows = found(query.searchtext).filter(row => (!given(query.if_coa) || Number(row.cert) === Number(query.if_coa))
+    && (!query.city_name || row.cityName === query.city_name) && (!query.zz_id || row.manufacturerId === Number(query.zz_id)))
+  const sorted = query.order_zk ? ordered(rows, 'discount', query.order_zk === '1') : ordered(rows, 'dateTime', query.order_reg === '1')
+  const { records } = paged(sorted, { currentPage: query.page, size: query.limit })
+  return {
+    success: '1',
+    num: rows.length,
+    data: records.map((row): FoundBatch => ({
+      id: row.id,
+      pm_name: row.tradeName!,
+      zz_name: row.manufacturerName!,
+      xh_name: row.modelName!,
+      color: row.color,
+      minute: row.dateTime,
+      img1: row.pic?.[0] ?? '',
+      sl: row.quantity,
+      bj_com: row.supplierName,
+      province_name: row.provinceName,
+      city_name: row.cityName,
+      zk_data: row.discount,
+      factory_time: row.deliveryTime,
+      price: row.price,
+      if_coa: Number(row.cert),
+      marketPrice: row.marketPrice,
+    })),
+    zz_list: distinct(rows.map(({ manufacturerId }) => manufacturerId)).map(zz_id => ({ zz_id, zz_name: rows.find(({ manufacturerId }) => manufacturerId === zz_id)!.manufacturerName })),
+    city_list: distinct(rows.map(({ cityName }) => cityName)).map(city_name => ({ city_name })),
+    if_coa_list: [{ if_coa: 0, if_coa_desc: '不提供' }, { if_coa: 1, if_coa_desc: '提供' }],
+  }
+})
+
+gateway.get('/portal/daizhiPrice/m/getDetails/:id', (asked): IdleBatch => {
+  const batch = idleStock.find(asked.param('id'))
+  const other = found('').filter(({ id, tradeName }) => id !== batch.id && tradeName === batch.tradeName).slice(0, 3)
+  return { ...batch, other: other.map(row => ({ ...row, pic: row.pic?.[0] }) as RelatedBatch) }
+})
+
+const own = (member: Member) => idleStock.rows.filter(({ userId }) => userId === member.id)
+function ownOne(member: Member, id: unknown) {
+  const batch = idleStock.find(id)
+  if (batch.userId !== member.id) throw new Refusal(500, '记录不存在')
+  return batch
+}
+const root = '/member/daizhiPrice'
+gateway.post(`${root}/m/getList`, ({ me, body }) => ({
+  page: paged(matching(own(me), body.keyword, 'tradeName', 'manufacturerName', 'modelName')
+    .filter(row => (!given(body.tradeNameId) || row.tradeNameId === Number(body.tradeNameId)) && (!given(body.status) || row.status === Number(body.status))) as unknown as Batch[], body),
+}))
+gateway.get(`${root}/getMemberTradeName`, ({ me }) => [...new Map(own(me).map(({ tradeNameId, tradeName }) => [tradeNameId, { id: tradeNameId, name: tradeName }])).values()])
+gateway.get(`${root}/m/getDetails/:id`, asked => ({ ...ownOne(asked.me, asked.param('id')), provinceId: 6 }))
+
+function save(asked: Asked) {
+  const { id, ...record } = asked.body as BatchRecord
+  if (id) ownOne(asked.me, id)
+  const grade = gradeOf(record.modelId)
+  if (!grade) throw new Refusal(500, '型号不存在')
+  const { id: _, basePrice, ...names } = grade
+  return idleStock.save({
+    ...sellerOf(asked.me.id),
+    pageView: 0,
+    quantitySold: 0,
+    status: 0,
+    ...record,
+    ...names,
+    ...id && { id: Number(id) },
+    discount: Math.round(record.price / record.marketPrice * 100) / 10,
+    cert: record.cert ? 1 : 0,
+    userId: asked.me.id,
+    dateTime: dateText(new Date()),
+  } as unknown as Parameters<typeof idleStock.save>[0]).id
+}
+gateway.post(`${root}/m/add`, save)
+gateway.put(`${root}/m/update`, save)
+
+const told = (desc: string) => ({ success: '1', desc, data: null })
+servlet(944, ({ id }, member) => {
+  const batch = ownOne(signedIn(member), id)
+  batch.status = batch.status === 0 ? 1 : 0
+  return told(batch.status ? '撤盘成功' : '已设为有效')
+})
+servlet(554, ({ str = '' }, member) => {
+  for (const item of str.split(',')) {
+    const [id, price, quantity] = item.split(':')
+    Object.assign(ownOne(signedIn(member), id), { price: Number(price), quantity: Number(quantity) })
+  }
+  return told('修改成功')
+})
+servlet(555, ({ str = '' }, member) => {
+  const ids = str.split(',').map(id => ownOne(signedIn(member), id).id)
+  ids.forEach(id => idleStock.remove(id))
+  return told('删除成功')
+})
