@@ -12,13 +12,20 @@ export interface Selection<T extends Row> {
   toggle: (row: Row) => void
   toggleAll: () => void
   clear: () => void
-  /** Ends choosing. */
+  /** Ends choosing. What was chosen counts until choosing begins anew. */
   leave: () => void
 }
 
 /** The rows of a list that are chosen for a batch. They stay chosen when the list loads anew; those it no longer holds don't count. */
 export function useSelection<T extends Row>(rows: () => readonly T[]): Selection<T> {
-  const managing = ref(false)
+  const isOpen = ref(false)
+  const managing = computed({
+    get: () => isOpen.value,
+    set(opens) {
+      if (opens && !isOpen.value) clear()
+      isOpen.value = opens
+    },
+  })
   const ids = ref(new Set<Row['id']>())
   const chosen = computed(() => rows().filter(has))
   const all = computed(() => chosen.value.length > 0 && chosen.value.length === rows().length)
@@ -41,6 +48,5 @@ export function useSelection<T extends Row>(rows: () => readonly T[]): Selection
   }
   function leave() {
     managing.value = false
-    clear()
   }
 }

@@ -6,8 +6,9 @@ export type Tell = (text: string, icon?: 'none' | 'success' | 'error') => void
 
 /** Something done to a member's records, with all that is said about it. */
 export interface Task<R> {
-  /** Asked before. */
+  /** Asked before, under this title. */
   ask?: string
+  title?: string
   busy?: string
   send: () => Promise<R>
   /** Told afterwards. A reply that leaves it empty means that nothing was done: then `undone` is told. */
@@ -21,8 +22,8 @@ export interface Task<R> {
 
 /** Runs one task at a time: asks, sends, and tells how it went. */
 export function useTask(tell: Tell = showInfo) {
-  const act = useAction(async ({ ask, busy, send, done, failed, undone = failed, next }: Task<any>) => {
-    if (ask && !await confirm('提示', ask)) return
+  const act = useAction(async ({ ask, title = '提示', busy, send, done, failed, undone = failed, next }: Task<any>) => {
+    if (ask && !await confirm(title, ask)) return
     try {
       const reply = await withLoading(send(), busy)
       const text = typeof done === 'function' ? done(reply) : done
