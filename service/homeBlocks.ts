@@ -1,8 +1,11 @@
+import type { ProductDetail } from '../src/component/product/productKinds'
 import type { Companies, FlagshipStore } from '../src/pages/index/comList/companies'
 import type { ServiceOverseas } from '../src/pages/index/overseas/leads'
 import type { SupplierQuote } from '../src/pages/gyList/api'
 import type { Offer, OfferSection, Supply } from '../src/pages/index/spotSupply/offerKinds'
+import { namesIn } from '../src/utils/records'
 import { quoteCount, spotQuotes } from './areas/quotes'
+import { additives, type Listed, masterbatches, modifiedPlastics, recycledPlastics } from './catalogue'
 import { daysAgo, type Grade, gradePrice, grades, manufacturers, suppliers, tradeNames } from './materials'
 import { pictureOf } from './pictures'
 import { provinces } from './regions'
@@ -49,21 +52,19 @@ const provinceOf = (cityName: string) => provinces.find(({ children }) => childr
 const behaviours = [['高流动', '高抗冲'], ['食品接触', '透明', '耐热', '易脱模'], ['阻燃V0'], ['耐候', '抗紫外线']]
 const uses = [['家电外壳', '汽车内饰'], ['食品包装', '日用品', '玩具', '医疗器械', '瓶盖'], ['连接器', '充电桩'], ['管材']]
 
-const sellerOf = (n: number) => {
-  const { userId, supplierName, linkman, phoneNumber } = at(suppliers, n * 7)
-  return { supplierName, linkman, phoneNumber, sincerityGold: userId % 3 ? 0 : 20000, ifProxy: userId % 9 ? 0 : 1, rawMaterialYear: userId % 12, flagshipStore: userId % 8 ? 0 : 1 }
-}
-
 function rawMaterial(): OfferSection {
   const list = someGrades(3, 6).map((grade, n): Offer => {
     const quote = spotQuotes(grade)[0]!
     const province = provinceOf(quote.cityName)
     return {
       ...namesOf(grade),
-      ...sellerOf(n),
       supplierName: quote.supplierName,
       linkman: quote.linkman,
       phoneNumber: quote.mobilePhone,
+      sincerityGold: quote.sincerityGold,
+      ifProxy: quote.ifProxy,
+      rawMaterialYear: quote.yearsOfRawMaterial,
+      flagshipStore: quote.flagshipStore,
       tradeNameId: grade.tradeNameId,
       manufacturerId: grade.manufacturerId,
       modelId: grade.modelId,
@@ -82,46 +83,38 @@ function rawMaterial(): OfferSection {
   return { tradeName: tradeNames.length, model: grades.length, manufacturer: manufacturers.length, supplier: suppliers.length, supplyInfo, supply: supplyInfo * 45, list }
 }
 
-/** A catalogue's offers. */
-const catalogue = (supplier: number, supplyInfo: number, offers: Omit<Offer, 'supplierName'>[]): OfferSection => ({
-  supplier,
-  supplyInfo,
-  list: offers.map((offer, n) => ({ id: n + 1, pic: n === 2 ? '' : pictureOf(`${offer.typeName ?? offer.tradeName} ${offer.modelName}`), materialBehaviors: at(behaviours, n), applicationAreas: at(uses, n), trial: n % 2 ? 0 : 25, ...offer, ...sellerOf(n + supplier) })),
-})
+type Row = Listed<Pick<ProductDetail, 'supplierName' | 'linkman' | 'tradeName' | 'modelName' | 'picture' | 'productPicture'>>
+/** A catalogue's first offers, each with what its home row calls otherwise. */
+function catalogue<T extends Row>(all: T[], named: (row: T) => Partial<Offer>): OfferSection {
+  const rows = all.filter(({ status }) => status === 0)
+  return {
+    supplier: new Set(rows.map(({ userId }) => userId)).size,
+    supplyInfo: rows.length,
+    list: rows.slice(0, 5).map(row => ({ ...row, supplierName: row.supplierName ?? '', phoneNumber: phoneOf(row.userId), ...named(row) })),
+  }
+}
+const phoneOf = (userId: number) => suppliers.find(supplier => supplier.userId === userId)?.phoneNumber
+const strength = (text = '', name: string) => Number(text.match(new RegExp(`${name}(\\d+)`))?.[1]) || 0
 
 export const supply = (): Supply => ({
   rawMaterial: rawMaterial(),
-  modified: catalogue(38, 412, [
-    { tradeName: 'PA66', modelName: 'QH-G30', manufacturerName: '青禾新材', title: '玻纤增强 高刚性', price: 21500 },
-    { tradeName: 'PP', modelName: 'RH-TD20', manufacturerName: '瑞禾工程塑料', title: '滑石粉填充 低翘曲', price: 9800 },
-    { tradeName: 'PC/ABS', modelName: 'NL-FR01', manufacturerName: '南澜化学', title: '无卤阻燃 薄壁制件专用 可激光打标', price: 0 },
-    { tradeName: 'PBT', modelName: 'QH-B215', manufacturerName: '青禾新材', title: '耐水解', price: 17200 },
-  ]),
-  rebirth: catalogue(26, 305, [
-    { tradeName: 'PP', modelName: '黑色注塑级', manufacturerName: '岚禾再生', impact: 8.5, stretch: 22, price: 5600 },
-    { tradeName: 'HDPE', modelName: '瓶盖料', manufacturerName: '东屿再生', impact: 0, stretch: 25, price: 6100 },
-    { tradeName: 'ABS', modelName: '白色家电料', manufacturerName: '汇粒再生', impact: 14, price: 7350.5 },
-  ]),
-  adjuvant: catalogue(19, 158, [
-    { tradeName: '抗氧剂', modelName: 'HT-1010', manufacturerName: '禾田助剂', title: '受阻酚类', price: 38.5 },
-    { tradeName: '阻燃剂', modelName: 'LQ-AP422', manufacturerName: '岚青化工', title: '无卤 聚磷酸铵', price: 21 },
-    { tradeName: '增韧剂', modelName: 'RL-8402', manufacturerName: '瑞岭精细化工', title: 'PA 专用', price: 0 },
-  ]),
-  masterbatch: catalogue(15, 96, [
-    { typeName: '黑母', modelName: '2014', color: '黑色', manufacturerName: '彩禾色母', applicablePlastics: ['PP', 'PE', 'ABS', 'PS'], price: 12.8 },
-    { typeName: '彩母', modelName: '5310', color: '宝蓝', manufacturerName: '青屿色母粒', colorCustomization: 1, applicablePlastics: ['PP', 'PE'], price: 28 },
-  ]),
+  modified: catalogue(modifiedPlastics.rows, ({ picture, trial }) => ({ pic: picture?.[0], trial })),
+  rebirth: catalogue(recycledPlastics.rows, ({ picture, trial, keyPhysical }) => ({ pic: picture?.[0], trial, impact: strength(keyPhysical, '冲击'), stretch: strength(keyPhysical, '拉伸') })),
+  adjuvant: catalogue(additives.rows, ({ productPicture, trialQuantity }) => ({ pic: productPicture?.[0], trial: trialQuantity })),
+  masterbatch: catalogue(masterbatches.rows, ({ productPictures, applicablePlastic, applicationArea }) => ({ pic: productPictures?.[0], applicablePlastics: namesIn(applicablePlastic), applicationAreas: namesIn(applicationArea) })),
 })
 
-const store = (n: number, mainBusiness: string, products: [trade: string, model: string, price: number][]): FlagshipStore => {
-  const { userId, supplierName } = at(suppliers, n * 8)
-  return {
+/** The stores that sell most of a catalogue. */
+function storesOf(rows: (Row & { price?: number | string | null })[]): FlagshipStore[] {
+  const sold = (userId: number) => rows.filter(row => row.status === 0 && row.userId === userId)
+  const owners = [...new Set(rows.map(({ userId }) => userId))].sort((a, b) => sold(b).length - sold(a).length)
+  return owners.slice(0, 3).map((userId, n) => ({
     id: userId,
-    companyName: supplierName,
-    mainBusiness,
-    logo: n % 3 === 2 ? '' : pictureOf(supplierName.slice(2, 4)),
-    priceInfo: products.map(([tradeName, modelName, price], at) => ({ id: at + 1, pic: pictureOf(`${tradeName} ${modelName}`), tradeName, modelName, price })),
-  }
+    companyName: sold(userId)[0]?.supplierName ?? '',
+    mainBusiness: n === 2 ? '' : [...new Set(sold(userId).map(({ tradeName }) => tradeName))].join('、'),
+    logo: n === 1 ? '' : pictureOf((sold(userId)[0]?.supplierName ?? '').slice(2, 4)),
+    priceInfo: sold(userId).slice(0, 3).map(({ id, tradeName = '', modelName = '', price, picture, productPicture }) => ({ id, tradeName, modelName, price, pic: (picture ?? productPicture)?.[0] })),
+  }))
 }
 
 /** Some who sell a producer's grades, with what they ask for them. */
@@ -147,12 +140,6 @@ export const company = (): Companies => ({
       list: agentsOf(quotes, 1 + m % 4),
     }
   }),
-  modifiedFlagshipStore: [
-    store(1, '玻纤增强 PA66、阻燃 PC/ABS、填充 PP', [['PA66', 'QH-G30', 21500], ['PC/ABS', 'NL-FR01', 0], ['PP', 'RH-TD20', 9800]]),
-    store(2, '', [['PBT', 'QH-B215', 17200]]),
-    store(3, '免喷涂材料、导热尼龙', [['ABS', 'RH-M01', 18600], ['PA6', 'RH-TC10', 26800]]),
-  ],
-  adjuvantFlagshipStore: [
-    store(4, '抗氧剂、光稳定剂', [['抗氧剂', 'HT-1010', 38.5], ['光稳定剂', 'HT-770', 62], ['抗氧剂', 'HT-168', 31]]),
-  ],
+  modifiedFlagshipStore: storesOf(modifiedPlastics.rows),
+  adjuvantFlagshipStore: storesOf(additives.rows),
 })
