@@ -10,6 +10,8 @@ const robot = page(120, 120, '<circle cx="60" cy="60" r="56" fill="#2598df"/><re
 
 const noPicture = page(400, 300, '<rect width="400" height="300" fill="#f0f3f6"/><rect x="140" y="95" width="120" height="90" rx="10" fill="none" stroke="#b5c4d4" stroke-width="7"/><circle cx="172" cy="124" r="9" fill="#b5c4d4"/><path d="M148 176l34-30 20 16 26-26 26 28" fill="none" stroke="#b5c4d4" stroke-width="7"/><text x="200" y="222" font-size="22" text-anchor="middle" fill="#8a97a8" font-family="sans-serif">暂无图片</text>')
 
+const share = page(96, 96, '<circle cx="48" cy="48" r="48" fill="#2598df"/><path d="M36 48l24-14M36 48l24 14" stroke="#fff" stroke-width="5"/><g fill="#fff"><circle cx="34" cy="48" r="9"/><circle cx="62" cy="32" r="9"/><circle cx="62" cy="64" r="9"/></g>')
+
 const card = (body: string, words: string) => page(400, 250, `<rect x="12" y="12" width="376" height="226" rx="18" fill="#eaf4fc" stroke="#b9d9f1" stroke-width="4" stroke-dasharray="10 8"/>${body}<circle cx="200" cy="112" r="38" fill="#2598df"/><path d="M200 94v36M182 112h36" stroke="#fff" stroke-width="7" stroke-linecap="round"/><text x="200" y="206" font-size="26" text-anchor="middle" fill="#4b86b3" font-family="sans-serif">${words}</text>`)
 const portrait = '<circle cx="316" cy="88" r="26" fill="#c3ddf0"/><path d="M270 168a46 46 0 0 1 92 0z" fill="#c3ddf0"/><path d="M40 70h84M40 104h64M40 138h84" stroke="#c3ddf0" stroke-width="12" stroke-linecap="round"/>'
 const emblem = '<circle cx="78" cy="84" r="34" fill="#c3ddf0"/><path d="M270 70h84M270 104h64M270 138h84" stroke="#c3ddf0" stroke-width="12" stroke-linecap="round"/>'
@@ -30,6 +32,7 @@ const drawn: Record<string, string> = {
   'pj.png': label('票', '#f5a623'),
   'qjd.jpg': label('旗舰', '#e34d59'),
   'jiaoyi.png': label('保证', '#2ba471'),
+  'share.png': share,
   'proxy.png': label('代理', '#7a6ff0'),
 }
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { answer, expect, logIn, test, toast } from './app'
 
 const titles = (page: Page) => page.locator('uni-page:visible .line-clamp-2')
 const wheelToEnd = (page: Page) => page.evaluate(() => window.scrollTo(0, document.body.scrollHeight))
@@ -115,4 +115,68 @@ test('a lost article says so and can be asked for again', async ({ page }) => {
   await page.goto('/#/packageNews/newsDetail/newsDetail?id=9000')
   await page.getByText('点击重试').click()
   await expect(page.getByText('主流牌号报价')).toBeVisible()
+})
+
+test('what was searched is kept, apart for articles and exhibitions', async ({ page }) => {
+  await page.goto('/#/packageNews/search/index?type=blog')
+  const field = page.locator('uni-page:visible input')
+  const search = async (word: string) => {
+    await field.fill(word)
+    await field.press('Enter')
+    await expect(page.getByText('搜索结果')).toBeVisible()
+  }
+  await field.fill('   ')
+  await field.press('Enter')
+  for (const word of ['PC&ABS', 'PP', 'ABS', 'PC', 'PVC', 'PET', 'PP']) {
+    const asked = page.waitForRequest('**/blogInfo/m/list*')
+    await search(word)
+    expect(new URL((await asked).url()).searchParams.get('keyword')).toBe(word)
+    await page.goBack()
+    await page.waitForTimeout(500)
+  }
+  await expect(page.locator('uni-page:visible .rounded-full.leading-72rpx')).toHaveText(['PP', 'PET', 'PVC', 'PC', 'ABS'])
+  await page.getByText('展开更多').click()
+  await page.getByText('PC&ABS').click()
+  await expect(page.getByText('暂无相关数据')).toBeVisible()
+
+  await page.goto('/?2#/packageNews/search/index?type=exhibition')
+  await expect(page.getByText('搜索历史')).toBeHidden()
+  await search('上海')
+  await expect(titles(page).first()).toContainText('上海')
+  await titles(page).first().click()
+  await expect(page.getByText('会员价格')).toBeVisible()
+})
+
+test('an exhibition shows its venue on the map, where the phone may tell its own position', async ({ page, context }) => {
+  await page.goto('/#/pages/showPartDetail/showPartDetail?id=600')
+  const venue = page.getByText('上海国际会展中心 1 号馆')
+  await venue.click()
+  await expect(toast(page)).toContainText('暂时无法打开地图')
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation({ latitude: 22.54, longitude: 114.06 })
+  await venue.click()
+  await expect(page.getByText('东经121.47°，北纬31.23°')).toBeVisible()
+})
+
+test('messages are read one by one, or all at once', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageNews/notice/index')
+  const unread = page.locator('uni-page:visible .bg-up')
+  await expect(unread).toHaveText(['1', '12'])
+  await page.getByText('系统通知', { exact: true }).click()
+  await page.getByText('服务升级公告').click()
+  await answer(page)
+  await expect(page.getByLabel('未读')).toHaveCount(0)
+  await page.goBack()
+  await expect(unread).toHaveText(['12'])
+
+  await page.route('**/markAllAsRead', route => route.abort(), { times: 1 })
+  await page.getByText('全部已读').click()
+  await expect(toast(page)).toContainText('设置失败')
+  await expect(unread).toHaveCount(1)
+  await page.getByText('全部已读').click()
+  await expect(unread).toHaveCount(0)
+  await page.reload()
+  await expect(page.getByText('商机提醒')).toBeVisible()
+  await expect(unread).toHaveCount(0)
 })

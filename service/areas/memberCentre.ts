@@ -4,6 +4,7 @@ import type { MenuNode } from '../../src/pages/userCenter/api'
 import { gateway, Refusal } from '../core'
 import { daysAgo } from '../materials'
 import { closeSession, type Member } from '../members'
+import { hasUnread } from './notices'
 
 type Right = keyof MemberInfo | ''
 const entry = (name: string, url = '', flag: Right | 'contact' | 'manager' | 'follow' = ''): MenuNode => ({ name, url, flag, pic: '', children: [] })
@@ -55,7 +56,7 @@ const bought: Record<number, Record<string, [1 | 2, number]>> = {
   102: { rawMaterial: [1, 230], modified: [1, 6], rebirth: [2, 20], adjuvant: [1, -12], internation: [1, 90], vietnam: [1, 90] },
 }
 const figures: Record<number, MemberInfo> = {
-  102: { rawMaterial: 18, modified: 6, rebirth: 2, adjuvant: 1, masterBatch: 3, dull: 0, yesterdayPageView: 326, potentialCustomerVolume: 47, unread: 1 },
+  102: { rawMaterial: 18, modified: 6, rebirth: 2, adjuvant: 1, masterBatch: 3, dull: 0, yesterdayPageView: 326, potentialCustomerVolume: 47 },
 }
 
 const firstRecord = ({ id, rights }: Member): MemberInfo => ({
@@ -64,7 +65,6 @@ const firstRecord = ({ id, rights }: Member): MemberInfo => ({
   ...Object.fromEntries(['RawMaterial', 'Modified', 'Adjuvant'].flatMap(kind => ['vietName', 'internation'].map(station => [`${station}${kind}Permission`, Number(rights.rawMaterial)]))),
   trialMemberStatus: id === 105 ? 1 : 0,
   headPortrait: '',
-  unread: 0,
   customerManager: [{ managerName: '何立新', phoneNumber: '13900000009' }],
   ...figures[id],
 })
@@ -72,7 +72,7 @@ const records = new Map<Member, MemberInfo>()
 function recordOf(member: Member) {
   const record = records.get(member) ?? firstRecord(member)
   records.set(member, record)
-  return Object.assign(record, { businessLicenseStatus: member.status === '1' ? 2 : 0, loginName: member.name, companyName: member.company })
+  return Object.assign(record, { unread: hasUnread(member) ? 1 : 0, businessLicenseStatus: member.status === '1' ? 2 : 0, loginName: member.name, companyName: member.company })
 }
 
 gateway.get('/member/homepage/getMemberInfo', ({ me }) => recordOf(me))

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Exhibition } from '../../src/component/article/exhibitionList/exhibitionList.vue'
+import type { ExhibitionRecord } from '../../src/component/article/exhibition'
 import type { Article } from '../../src/component/article/newsList/newsList.vue'
 import type { ArticleAdvert, ArticleDetail } from '../../src/packageNews/newsDetail/api'
 import type { ArticleChartSeries } from '../../src/packageNews/newsDetail/articleContent'
@@ -85,6 +86,8 @@ const articleOf = (id: string) => articles.find(article => String(article.id) ==
 
 gateway.get('/portal/blogInfo/getMenu', () => menu)
 gateway.get('/portal/blogInfo/getBlogInfoListByMonth', () => ['PA66', 'PC/ABS', 'PP', 'ABS', 'PC', 'PVC'].map(word => inList(matching(articles, word, 'title')[0]!)))
+gateway.get('/portal/blogInfo/getRecommendBlogInfoList', () => ['注塑', '新能源', '再生塑料', '出口退税'].map(word => inList(matching(articles, word, 'title')[0]!)))
+gateway.get('/portal/blogInfo/m/list', asked => paged(newest(matching(articles, asked.query('keyword'), 'title')).map(inList), { currentPage: asked.query('currentPage'), size: asked.query('size') }))
 gateway.post('/portal/blogInfo/m/getAllTheInformation', ({ body }) =>
   paged(newest(articles.filter(({ oneId, twoId }) => oneId === body.oneId && (!body.twoId || twoId === body.twoId))).map(inList), body))
 gateway.get('/portal/blogInfo/getDetails/:id', (asked) => {
@@ -115,6 +118,32 @@ gateway.get('/portal/exhibition/getExhibitionAddr', () => cities)
 gateway.post('/portal/exhibition/getExhibitionBBSM', ({ body: { keyword, type, startTime, addr, ...page } }) => {
   const open = exhibitions.filter(fair => (!type || fair.type === kindAsked[type]) && (!startTime || (fair.countDown >= 0 && fair.startTime <= startTime)) && (!addr || fair.name.startsWith(addr)))
   return paged(matching(open, keyword, 'name', 'address'), page)
+})
+
+gateway.get('/portal/exhibition/getExhibitionDetailsM/:id', (asked): ExhibitionRecord => {
+  const fair = exhibitions.find(({ id }) => String(id) === asked.param('id'))
+  if (!fair) throw new Refusal(500, '展会不存在或已结束')
+  const city = cities.find(name => fair.name.startsWith(name))!
+  const isFair = fair.type === 2
+  return {
+    ...fair,
+    boothArea: isFair ? 9 : '',
+    boothPrice: isFair ? 12800.5 : 0,
+    memberPrice: isFair ? 10900 : 0,
+    introduce: `<p>${fair.name}汇集原料、改性、再生与加工设备企业，同期举办多场技术论坛和采购对接。</p><img src="${pictureOf('展会现场')}"><p>观众可凭名片现场换证，提前登记免排队。</p>`,
+    exhibitionScope: isFair ? '<ul><li>通用塑料与工程塑料</li><li>改性与再生材料</li><li>助剂与色母粒</li><li>注塑、挤出与回收设备</li></ul>' : '',
+    boothPlan: isFair ? pictureOf('展位平面图') : '',
+    organizer: `${city}岚展会展服务有限公司`,
+    sponsor: '禾通塑料行业联合会',
+    coOrganizer: Number(fair.id) % 3 ? '' : `${city}塑料行业商会`,
+    subsidizedFlat: '',
+    media: '禾通资讯',
+    linkman: '许文渊',
+    phoneNumber: '13900000021',
+    contactAddress: `${city}市会展路 66 号 A 座 1203 室`,
+    websiteAddress: 'www.example.com',
+    baoMingUrl: fair.countDown > 0 ? '/mobile/m/help/signUp.html' : '',
+  }
 })
 
 // The article's page on the web, which shared links lead to, and its film.

@@ -1,5 +1,4 @@
-import { gateway, send } from '@/core/request'
-import { settings } from '@/core/settings'
+import { gateway } from '@/core/request'
 
 type Id = number | string
 type Text = string | number | null
@@ -49,11 +48,3 @@ export const getPhones = (uid: string) => gateway.get<Phones | null>(`/portal/va
 /** `field1` says what is applied for. */
 export interface Application { field1: number, linkman: string, name: string, tel: string, content: string }
 export const applyForVisit = (application: Application) => gateway.post<unknown>('/portal/validFactory/applyValidFactory', application)
-
-interface Found { result?: { location?: { lat: number, lng: number } } }
-export async function placeOf(address: string) {
-  const found = await send(`${settings.placeFinder}/ws/geocoder/v1/`, { address, key: settings.placeFinderKey }, 'GET', {}) as Found | null
-  const { lat, lng } = found?.result?.location ?? {}
-  if (lat === undefined || lng === undefined) throw new Error('找不到该地址')
-  return { latitude: lat, longitude: lng }
-}

@@ -1,0 +1,32 @@
+import { http } from '@/core/http'
+import type { PageReply } from '@/core/request'
+
+/** Messages of one kind. */
+export interface NoticeType {
+  pushTypeName?: string | null
+  /** How many are unread. */
+  unread?: number | null
+  /** The newest one, in short. */
+  contentIntro?: string | null
+  time?: string | null
+  pushType?: number | string | null
+}
+
+export interface Notice {
+  id: number | string
+  messageTypeName?: string | null
+  title?: string | null
+  contentIntro?: string | null
+  time?: string | null
+  createTime?: string | null
+  /** 0: unread. */
+  isRead: number
+  /** The page that it leads to. */
+  wxUrl?: string | null
+}
+
+const read = { dedupe: false }
+export const getNoticeTypes = (currentPage: number, size: number) => http.post<PageReply<NoticeType>>('/member/messages/getMessageTypeList', { currentPage, size }, read)
+export const getNotices = (pushType: string, currentPage: number, size: number) => http.post<PageReply<Notice>>('/member/messages/getMessageList', { currentPage, size, pushType }, read)
+export const markAllAsRead = () => http.put('/member/messages/markAllAsRead', {})
+export const setAsRead = (id: Notice['id']) => http.put(`/member/messages/setAsRead/${encodeURIComponent(id)}`)
