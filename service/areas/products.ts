@@ -12,5 +12,5 @@ gateway.post('/user/leaguer/m/getMemberContactInformation', ({ me, sealed }) => 
 })
 
 const documents = '/portal/wuxingAuthData/file'
-gateway.get('/portal/wuxingAuthData/m/getUrl/:id', asked => asked.me && `/gateway${documents}/${Number(asked.param('id'))}.pdf`)
+for (const path of ['m/getUrl', 'getUrl']) gateway.get(`/portal/wuxingAuthData/${path}/:id`, asked => asked.me && `/gateway${documents}/${Number(asked.param('id'))}.pdf`)
 gateway.app.get(`${documents}/:name`, context => context.body(pdf(`Certificate ${Number.parseInt(context.req.param('name'))}`), 200, { 'content-type': 'application/pdf' }))

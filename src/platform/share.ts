@@ -1,3 +1,5 @@
+import { isRegistered } from './registry'
+
 /** What is handed to another person: a web link, or a card that opens the mini program. */
 export interface ShareData {
   /** A web address or a page path of the app. */
@@ -44,8 +46,11 @@ function waysFor(share: ShareData): Way[] {
   // #endif
 }
 
-/** A page of the app is shared from itself: its link is the address in the browser. */
-const linkOf = (url: string) => /^\/pa(ges|ckage)/.test(url) ? location.href : new URL(url, location.origin).href
+/** Some pages have another route in the mini program. They are shared from themselves: their link is the address in the browser. */
+function linkOf(url: string) {
+  if (isRegistered(url)) return new URL(`#${url}`, location.origin + location.pathname).href
+  return /^\/pa(ges|ckage)/.test(url) ? location.href : new URL(url, location.origin).href
+}
 
 /** A friend gets a card of the mini program, the timeline only takes links. */
 function inWeChat(share: ShareData, scene: 'WXSceneSession' | 'WXSceneTimeline') {

@@ -1,0 +1,22 @@
+import { gateway } from '@/core/request'
+import type { ComparedClass } from '../comparison/compared'
+
+/** What is said of a grade in a comparison. */
+export interface ComparedGrade {
+  tradeName: string
+  modelName: string
+  manufacturerName: string
+  brand?: string | null
+  /** A picture's address. */
+  manufacturerNameLogo?: string | null
+  materialBehavior?: string | null
+  applicationArea?: string | null
+  authentications?: { name: string }[] | null
+}
+export interface Comparison {
+  materialsComparison: ComparedGrade[]
+  physicalPropertyDataList?: ComparedClass<'comparisonDetailsOne' | 'comparisonDetailsTwo'>[] | null
+}
+
+export const getComparison = (groupIds: unknown[]) =>
+  gateway.post<Comparison | null>('/search/physicalProperty/m/getPhysicalPropertyComparison', groupIds)

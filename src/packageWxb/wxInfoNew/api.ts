@@ -1,0 +1,25 @@
+import type { PropertyClass } from '@/component/product/properties'
+import { gateway } from '@/core/request'
+
+export interface Certificate {
+  id: number | string
+  name: string
+  dateTime?: string | null
+  /** A picture of it, where it costs nothing. */
+  url?: string | null
+}
+
+/** Where a kind of material has its datasheets and certificates. */
+interface Source { properties: string, certificates: string, paid?: boolean }
+
+const rawMaterial: Source = { properties: '/portal/physicalProperty/data/getDetails', certificates: '/portal/wuxingAuthData/getAuthentication', paid: true }
+const ofSupplier = (root: string): Source => ({ properties: `${root}/getDetails`, certificates: `${root}/getPhysicalPictures` })
+const sources: Record<string, Source> = { 0: rawMaterial, 1: ofSupplier('/portal/physicalProperty/modifiedData'), 4: rawMaterial }
+const recycled = ofSupplier('/portal/physicalProperty/rebirthData')
+export const sourceOf = (type: string) => sources[type] ?? recycled
+
+export const getProperties = ({ properties }: Source, id: string) => gateway.get<PropertyClass[]>(`${properties}/${id}`)
+export const getCertificates = ({ certificates }: Source, id: string) => gateway.get<Certificate[]>(`${certificates}/${id}`)
+
+/** The address of a certificate that costs points. */
+export const getFileUrl = (id: Certificate['id']) => gateway.get<string>(`/portal/wuxingAuthData/getUrl/${id}`, { id })

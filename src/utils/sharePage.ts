@@ -1,0 +1,9 @@
+import { appData } from '@/core/appData'
+import { address, type Query } from '@/core/route'
+import { openShareSheet } from '@/platform/share'
+
+/** Offers to share a page of the app, as it opens with this query. */
+export function sharePage(route: string, query: Query, shareTitle: string) {
+  const link = address(route, query)
+  openShareSheet({ shareUrl: link, appPath: link, appWebUrl: link, shareTitle, shareContent: '', appId: appData.appId })
+}
