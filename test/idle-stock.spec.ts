@@ -3,7 +3,7 @@ import { answer, button, expect, logIn, test } from './app'
 test('idle stock is corrected and withdrawn by its owner, and found by buyers until then', async ({ page }) => {
   await logIn(page, '13800000002')
   await page.goto('/#/packageDzlUser/dzlmgr/dzlmgr')
-  const card = page.locator('.card', { hasText: '撤盘' }).first()
+  const card = page.locator('.card', { has: page.getByText('有效', { exact: true }) }).first()
   const model = (await card.locator('.font-bold').first().innerText()).split('/').at(-1)!
   await button(page, '编辑').click()
   const own = page.locator('.card', { hasText: model })
@@ -22,6 +22,7 @@ test('idle stock is corrected and withdrawn by its owner, and found by buyers un
   await button(page, '退出').click()
   await own.getByText('撤盘', { exact: true }).click()
   await expect(own).toContainText('已撤盘')
-  await page.goto(found)
+  await page.goForward()
+  await page.reload()
   await expect(page.getByText('暂无相关数据')).toBeVisible()
 })
