@@ -26,12 +26,12 @@ const bareStyles: Record<string, string> = {
   code: 'font-family:Consolas,Monaco,\'Andale Mono\',monospace;white-space:pre',
   div: 'margin:0.5em 0',
 }
-const styleOf = (tag: string, bare: boolean) => (bare && bareStyles[tag]) || styles[tag] || ''
 
 const videos = /<video\b([^<>]*)>(?:((?:(?!<\/?video\b)[\s\S])*)<\/video\s*>)?/gi
 
-/** An article as texts and the films between them. */
-export function contentBlocks(given: string) {
+/** An article as texts and the films between them. `looks` has the style of tags that look otherwise than in an article. */
+export function contentBlocks(given: string, looks: Record<string, string> = {}) {
+  const styleOf = (tag: string, bare: boolean) => looks[tag] || (bare && bareStyles[tag]) || styles[tag] || ''
   const html = given.replace(/<!--[\s\S]*?(?:-->|$)/g, '')
   const blocks: ContentBlock[] = []
   let end = 0

@@ -1,0 +1,41 @@
+import { userId } from '@/core/session'
+import { formatTime } from '@/utils/dates'
+
+export interface Session { sessionId: string | number, question: string, createTime?: string | number }
+
+/** The session in which the member asks. Another member's is none. */
+export const currentSession = (): string | number => uni.getStorageSync('aiSessionOwner') === userId() ? uni.getStorageSync('aiSessionId') : ''
+
+export function keepSession(id: string | number) {
+  uni.setStorageSync('aiSessionId', id)
+  uni.setStorageSync('aiSessionOwner', userId())
+}
+
+const day = 86_400_000
+
+/** Sessions under their age, in the order in which they came. */
+export function categorizeSessions(sessions: Session[], now = new Date()) {
+  const ages = [
+    { title: '今天', from: new Date(now).setHours(0, 0, 0, 0) },
+    { title: '近7天', from: now.getTime() - 7 * day },
+    { title: '近30天', from: now.getTime() - 30 * day },
+    { title: '更早', from: -Infinity },
+  ]
+  const ageOf = ({ createTime }: Session) => ages.find(({ from }) => (timeOf(createTime)?.getTime() ?? -Infinity) >= from)
+  return ages.map(age => ({ title: age.title, sessions: sessions.filter(session => ageOf(session) === age) })).filter(({ sessions }) => sessions.length)
+}
+
+/** Milliseconds, or a text whose numbers are a local time: not every phone reads such a text itself. */
+function timeOf(time?: string | number) {
+  if (!time) return
+  if (!Number.isNaN(Number(time))) return new Date(Number(time))
+  const [year = 0, month = 1, date = 1, hours = 0, minutes = 0, seconds = 0] = (String(time).match(/\d+/g) ?? []).map(Number)
+  return new Date(year, month - 1, date, hours, minutes, seconds)
+}
+
+/** 2025-03-07 09:05 */
+export function timeText(time?: string | number) {
+  const date = timeOf(time)
+  const two = (value: number) => String(value).padStart(2, '0')
+  return date ? `${formatTime(date)} ${two(date.getHours())}:${two(date.getMinutes())}` : ''
+}
