@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test'
 import { answer, button, expect, logIn, newMember, stored, test, toast, typePassword } from './app'
 
+// Answers come as fast as a person reads.
+test.setTimeout(90_000)
+
 const assistant = '/#/packageNews/newAi/index'
 
 async function ask(page: Page, question: string) {
@@ -10,11 +13,11 @@ async function ask(page: Page, question: string) {
 const ended = (page: Page) => page.getByLabel('回答正确').last()
 /** How far the conversation is from its end. */
 const toEnd = (page: Page) => page.locator('.talk').evaluate((talk) => {
-  const area = [...talk.querySelectorAll('*')].find(({ scrollHeight, clientHeight }) => scrollHeight > clientHeight + 100)
+  const area = Array.from(talk.querySelectorAll('*')).find(({ scrollHeight, clientHeight }) => scrollHeight > clientHeight + 100)
   return area ? area.scrollHeight - area.scrollTop - area.clientHeight : 0
 })
 
-test('a member asks and gets an answer with its sources, which he can rate', async ({ page, baseURL }) => {
+test('a member asks and gets an answer with its sources, which he can rate', async ({ page }) => {
   await logIn(page, await newMember(page))
   await page.goto(assistant)
   await expect(page.getByText('您好，我是')).toBeVisible()
@@ -22,7 +25,7 @@ test('a member asks and gets an answer with its sources, which he can rate', asy
   await ask(page, 'PP 今天多少钱？<b>')
   await expect(page.getByText('PP 今天多少钱？<b>')).toBeVisible()
   await expect(page.getByText('思考过程')).toBeVisible()
-  await expect(page.getByText('正在联网查询')).toBeVisible()
+  await expect(page.getByText('已完成联网查询')).toBeVisible()
   await expect(page.getByText('结论：')).toBeVisible()
   await expect(ended(page)).toBeHidden()
 
@@ -42,7 +45,7 @@ test('a member asks and gets an answer with its sources, which he can rate', asy
 
   await page.getByText('2个网页').click()
   await page.getByText('华东两套聚丙烯装置计划下月检修').click()
-  await expect(page).toHaveURL(new RegExp(`urls=${encodeURIComponent(baseURL!)}`))
+  await expect(page.frameLocator('iframe').getByText('市场竞争将更加集中在品质与交付上')).toBeVisible()
   await page.goBack()
   await expect(page.getByText('采购建议')).toBeVisible()
   await expect(page.getByText('思考中断')).toHaveCount(0)
@@ -64,7 +67,6 @@ test('an answer stops when it is told to, and says when it fails', async ({ page
 })
 
 test('a long answer is followed only by who reads its end, and what stands isn\'t drawn again', async ({ page }) => {
-  test.setTimeout(90_000)
   await logIn(page, await newMember(page))
   await page.goto(assistant)
   await ask(page, '写一份 5000 字的报告')
@@ -99,7 +101,7 @@ test('earlier conversations are found again, continued and deleted', async ({ pa
 
   // Another conversation opens in the middle of the answer.
   await page.locator('.uni-page-head-btn').last().click()
-  await page.getByText('哪里有 ABS 供应商').click()
+  await page.getByText('哪里有 ABS 供应商', { exact: true }).click()
   await expect(page.getByText('为您找到以下 ABS 供应商')).toBeVisible()
   await page.waitForTimeout(500)
   await expect(page.getByText('结论：')).toHaveCount(0)
@@ -111,7 +113,7 @@ test('earlier conversations are found again, continued and deleted', async ({ pa
   await expect(page.getByText('暂无历史会话')).toBeVisible()
 })
 
-test('a visitor logs in to ask; the next member finds nothing of his', async ({ page }) => {
+test('a visitor logs in to ask', async ({ page }) => {
   await page.goto(assistant)
   await expect(page.getByText('您好，我是')).toBeVisible()
   await ask(page, 'PP 价格')

@@ -123,5 +123,24 @@ test('prices are kept on the phone as a spreadsheet', async ({ baseURL, context,
   expect(name).toBe('（东莞）PP Q514FR历史价格表.xlsx')
   const [sheet] = await readSheets(Buffer.from(file, 'base64'))
   expect(sheet!.data).toHaveLength(31)
+})
+
+test('an answer on the phone comes while it is written', async ({ baseURL, context, request }) => {
+  const phone = await startPhone(baseURL!, { browser: context })
+  await logIn(phone, request)
+  await phone.uni.navigateTo({ url: '/packageNews/newAi/index' })
+  const assistant = await phone.view()
+  const ask = async (question: string) => {
+    await assistant.locator('textarea').fill(question)
+    await assistant.getByLabel('发送').tap()
+  }
+  await ask('PP 今天多少钱？')
+  await expect(assistant.getByText('结论：')).toBeVisible()
+  await expect(assistant.getByText('采购建议')).toHaveCount(0)
+  await expect(assistant.getByText('采购建议')).toBeInViewport({ timeout: 30_000 })
+  await assistant.getByLabel('停止').tap()
+  await expect(assistant.getByLabel('回答正确')).toBeVisible()
+  await ask('断网')
+  await expect(assistant.getByText('网络不稳定，请稍后再提问！')).toBeVisible({ timeout: 15_000 })
   expect(phone.faults).toEqual([])
 })

@@ -40,12 +40,13 @@ export function cutParts(text: string, before: string[] = []): string[] {
   const settled = before.slice(0, -2)
   const start = settled.join('')
   if (!text.startsWith(start)) return cutParts(text)
-  const parts = [...settled, '']
-  for (const { raw, type } of new Lexer(marked.defaults).blockTokens(text.slice(start.length))) {
-    if (type !== 'space' && parts[parts.length - 1]!.length > partLength) parts.push('')
-    parts[parts.length - 1] += raw
+  let end = start.length
+  const begins = [end]
+  for (const { raw, type } of new Lexer(marked.defaults).blockTokens(text.slice(end))) {
+    if (type !== 'space' && end - begins[begins.length - 1]! > partLength) begins.push(end)
+    end += raw.length
   }
-  return parts
+  return [...settled, ...begins.map((begin, at) => text.slice(begin, begins[at + 1]))]
 }
 
 /** Markdown as HTML, in which the numbers of known sources lead to these. */
