@@ -40,7 +40,7 @@ function keep(session: Session, question: string, events: Sent[], date = new Dat
 
 const seeds: [days: number, question: string][] = [[70, '塑料助剂怎么在平台上发布？'], [12, '哪里有 ABS 供应商'], [3, 'PA66 注塑前要干燥多久，温度多少合适？'], [0, '哪里有 PC/ABS 供应商，要求阻燃 V0，苏州附近能送货']]
 for (const memberId of [101, 102]) {
-  for (const [days, question] of seeds) keep(open(memberId), question, eventsOf(question, days === 3, ''), new Date(Date.now() - days * 86_400_000))
+  for (const [days, question] of seeds) keep(open(memberId), question, eventsOf(question, days === 3, `http://127.0.0.1:${process.env.PORT || 5180}`), new Date(Date.now() - days * 86_400_000))
 }
 
 const own = ({ me }: Asked) => sessions.filter(({ memberId }) => memberId === me.id)

@@ -69,8 +69,10 @@ describe('a conversation', () => {
 
   it('ends one tool at a time, the first first', () => {
     const start = (name: string) => send({ type: 'tool_start', name })
-    const { toolCalls } = last(after(ask(), open(), start('web_search'), start('web_search'), start('新工具'), send({ type: 'tool_end', name: 'web_search' })))
-    expect(toolCalls.map(({ label, status }) => `${label} ${status}`)).toEqual(['联网查询 complete', '联网查询 running', '新工具 running'])
+    const chat = after(ask(), open(), start('web_search'), start('web_search'), start('新工具'), send({ type: 'tool_end', name: 'web_search' }))
+    const calls = (chat: Conversation) => last(chat).toolCalls.map(({ label, status }) => `${label} ${status}`)
+    expect(calls(chat)).toEqual(['联网查询 complete', '联网查询 running', '新工具 running'])
+    expect(calls(apply(chat, stop))).toEqual(['联网查询 complete'])
   })
 
   it('keeps the first web page for each number, and only such as can be opened', () => {

@@ -146,8 +146,14 @@ const changeAnswers = (chat: Conversation, fields: (answer: Answer, at: number) 
   chartArr: chat.chartArr.map((message, at) => message.role === 'ai' ? { ...message, ...fields(message, at) } : message),
 })
 
-/** The exchange is over. */
-const endStreamingState = (chat: Conversation): Conversation => ({ ...chat, exchange: 0, showStop: false, showLoading: false, aiReplyCompleted: true })
+/** The exchange is over; a tool that still runs will never end. */
+const endStreamingState = (chat: Conversation): Conversation => ({
+  ...changeAnswers(chat, ({ toolCalls }) => ({ toolCalls: toolCalls.filter(({ status }) => status === 'complete') })),
+  exchange: 0,
+  showStop: false,
+  showLoading: false,
+  aiReplyCompleted: true,
+})
 
 const openCore = (chat: Conversation) => add({ ...chat, showStop: true }, answer({ thinkingStarted: chat.deepThinkActive }))
 

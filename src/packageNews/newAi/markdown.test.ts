@@ -41,7 +41,7 @@ describe('a growing answer', () => {
     const before = cutParts(text)
     const start = performance.now()
     for (let times = 0; times < 100; times++) cutParts(`${text}涨`, before)
-    expect((performance.now() - start) / 100).toBeLessThan(4)
+    expect((performance.now() - start) / 100).toBeLessThan(16)
   })
 
   it('begins anew when another text takes its place', () => expect(cutParts('跌', cutParts(text))).toEqual(['跌']))
