@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, test } from './app'
+import { button, expect, test, toast } from './app'
 
 const tab = (page: Page, name: string) => page.locator('.sheet:visible').getByText(name, { exact: true })
 const tick = (page: Page, name: string) => page.locator('.sheet:visible').getByRole('checkbox', { name, exact: true }).click()
@@ -28,4 +28,46 @@ test('a buyer narrows the modified plastics in the panel and takes it back tag b
   await expect(page.getByText('PP', { exact: true })).toBeVisible()
   await expect(page.getByText(/^PC /)).toHaveCount(0)
   await expect(page.getByText(/^PP /).first()).toBeVisible()
+})
+
+test('a searched word is kept, and comes back from the list into the field', async ({ page }) => {
+  const input = page.locator('uni-page:visible uni-input input')
+  await page.goto('/#/packageGxsl/gxsearch/gxsearch')
+  await input.press('Enter')
+  await expect(toast(page)).toHaveText('请输入搜索内容！')
+  await expect(toast(page)).toBeHidden()
+  await input.fill('PA66 30%GF')
+  await input.press('Enter')
+  await expect(page.getByText('抱歉！暂无相关数据')).toBeVisible()
+  await page.getByText('PA66 30%GF').last().click()
+  await expect(input).toHaveValue('PA66 30%GF')
+  await expect(page.locator('.card', { hasText: '搜索历史' })).toContainText('PA66 30%GF')
+
+  await page.locator('.card', { hasText: '材料特性' }).getByText('查看更多>>').click()
+  await page.getByText(/^耐候\(\d+\)$/).click()
+  await expect(page).toHaveURL(/gxList/)
+  await expect(page.getByText(/元\/吨/).first()).toBeVisible()
+})
+
+test('the older list says when nothing is left, and when a choice finds nothing', async ({ page }) => {
+  const pages: (string | null)[] = []
+  page.on('request', request => request.url().endsWith('/gx/list') && pages.push(new URLSearchParams(request.postData()!).get('currentPage')))
+  await page.goto('/#/packageGxsl/gxsjg/gxsjg?flag=1&searchtext=增强')
+  await expect(page.getByText('符合"增强"的供应信息共38条')).toBeVisible()
+  await expect(async () => {
+    await page.mouse.wheel(0, -900)
+    await page.waitForTimeout(100)
+    await page.mouse.wheel(0, 20000)
+    await expect(toast(page)).toHaveText('没有更多数据！', { timeout: 500 })
+  }).toPass()
+  expect(pages).toEqual(['1', '2'])
+  await expect(toast(page)).toBeHidden()
+
+  await page.getByText('筛选', { exact: true }).click()
+  // Made like the first offer, which is no PP.
+  await page.locator('.sheet:visible').getByRole('checkbox', { name: 'L542H' }).click()
+  await tick(page, 'PP')
+  await button(page, '确定').click()
+  await expect(page.getByText('符合"PP"的供应信息共0条')).toBeVisible()
+  await expect(page.getByText('抱歉！暂无相关数据')).toBeVisible()
 })

@@ -1,6 +1,8 @@
+import type { FrequentWords, Word } from '../../src/packageGxsl/api/words'
+import type { OlderReply } from '../../src/packageGxsl/gxsjg/api'
 import type { ModifiedReply } from '../../src/packageGxsl/modifiedList/api'
 import { modifiedPlastics } from '../catalogue'
-import { gateway, paged } from '../core'
+import { gateway, paged, servlet } from '../core'
 import { distinct, merged, onOffer } from './catalogue'
 
 type Plastic = typeof modifiedPlastics.rows[number]
@@ -72,4 +74,59 @@ gateway.post('/search/modified/m/getModifiedList', ({ sealed: asked }): Modified
     cityNames: distinct(all.map(row => row.cityName)),
     auths: distinct(all.flatMap(certificatesOf)),
   }
+})
+
+/** Words with the number of listings that bear them, the most frequent first. */
+function counted(wordsOf: (row: Plastic) => (string | undefined)[]) {
+  const words = found('').flatMap(wordsOf)
+  return distinct(words).map(name => ({ name, count: words.filter(word => word === name).length })).sort((a, b) => b.count - a.count)
+}
+const tradeNames = () => counted(row => [row.tradeName])
+const uses = () => counted(row => row.applicationAreas ?? [])
+const features = () => counted(row => row.materialBehaviors ?? [])
+
+servlet(731, (): FrequentWords => {
+  const [pm, cply, tx] = [tradeNames(), uses(), features()]
+  return { pm_num: pm.length, cply_num: cply.length, tx_num: tx.length, pm_list: pm.slice(0, 8), cply_list: cply.slice(0, 8), tx_list: tx.slice(0, 8) }
+})
+servlet(701, () => tradeNames().map(({ name }) => ({ pm_name: name })))
+gateway.get('/core/gxCply/menu', (): Word[] => uses())
+gateway.get('/core/gxTxuse/menu', (): Word[] => features())
+
+const rivalWithSlash = ({ compareManufacturerName: maker, compareModelName: model }: Plastic) => maker && model ? `${maker}/${model}` : ''
+// The count of a further page stands beside its data, where the gateway's envelope has no place.
+gateway.app.post('/search/gx/list', async (context) => {
+  const asked = await context.req.parseBody() as Record<string, string>
+  const rows = found(asked.key ?? '').filter(row => kindOf(row) === 0
+    && (!asked.tradeName || row.tradeName === asked.tradeName)
+    && (!asked.comparison || rivalWithSlash(row) === asked.comparison)
+    && (!asked.property || row.materialBehaviors?.includes(asked.property))
+    && (!asked.productField || row.applicationAreas?.includes(asked.productField)))
+  const gxPriceVOS = paged(rows, asked).records.map(row => ({
+    id: row.id,
+    pic: row.picture?.[0],
+    pmName: row.tradeName,
+    zzName: row.manufacturerName,
+    xhName: row.modelName,
+    ylZzName: row.compareManufacturerName,
+    ylXhName: row.compareModelName,
+    basematerial: row.baseMaterial ?? '',
+    djName: row.flBili ? '增强级' : '注塑级',
+    txDesc: row.materialBehaviors?.join('、'),
+    anliDesc: row.applicationAreas?.join('、'),
+    price: row.price ?? '',
+  }))
+  const data: OlderReply = {
+    total: rows.length,
+    records: rows.length
+      ? [{
+          gxPriceVOS,
+          tradeNames: distinct(rows.map(row => row.tradeName)),
+          rawMaterials: distinct(rows.map(rivalWithSlash)),
+          properties: distinct(rows.flatMap(row => row.materialBehaviors)),
+          productFields: distinct(rows.flatMap(row => row.applicationAreas)),
+        }]
+      : [],
+  }
+  return context.json({ code: 200, msg: '操作成功', data, ...Number(asked.currentPage) > 1 && { num: rows.length } })
 })

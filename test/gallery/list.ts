@@ -87,7 +87,7 @@ export const list: Show[] = [
   ...inStates(ListingSearchBox, '我的产品搜索', { '': { placeHolder: '请输入品名、型号等关键词查询', position: false } }),
   ...inStates(SearchSuggest, '搜索提示', { 原料: { kind: 0 } }, { steps: { 聚焦: (_, field) => field.focus(), 找色母粒: props => (props.kind = 4) } }),
   ...inStates(SearchSuggest, '搜索提示', { 无种类: { showIcon: false } }, { slots: { prefix: () => h('div', { class: 'pr-20rpx' }, '原料') } }),
-  ...inStates(WordChips, '搜索词', { '': { title: '搜索历史', words: ['PP', 'ABS 757', long, 'PC/ABS', 'PA66', 'PVC', 'PET'], folded: 5, clearable: true } }, { on: 'card' }),
+  ...inStates(WordChips, '搜索词', { '': { title: '搜索历史', words: ['PP', 'ABS 757', long, 'PC/ABS', 'PA66', 'PVC', 'PET'], folded: 5, clearable: true }, 有更多: { title: '材料特性(0)', words: [], more: true } }, { on: 'card' }),
   ...inStates(SearchInput, '搜索', { 空: { action: '取消' }, 有关键字: { modelValue: long } }),
   ...inStates(SelectMark, '选择一条', { 已选: { of: selection(), row: listings[0] }, 未选: { of: selection(), row: listings[1] } }, { on: 'card' }),
   ...inStates(SelectionFoot, '选择后的操作', { 管理: { of: reactive(selection()) }, 编辑: { of: reactive(selection({ managing: false })), begin: '编辑', clears: true } }),

@@ -1,0 +1,33 @@
+import { baseUrl, cplyUrl, newBaseUrl } from '@/core/endpointBases'
+import { type Headers, send } from '@/core/request'
+import { recordsOf } from '@/utils/records'
+
+export interface Word { name: string, count?: number | string | null }
+
+/** These words are the same for everybody: nobody says who he is. What isn't there counts as nothing. */
+async function ask(url: string, query: object, headers: Headers = {}) {
+  const reply = await send(url, query, 'GET', headers) as { data?: unknown } | null
+  return reply?.data
+}
+const menu = async (url: string) => recordsOf<Word>(await ask(url, {}, { 'content-type': 'application/x-www-form-urlencoded' }))
+
+type Block = 'pm' | 'cply' | 'tx'
+export type FrequentWords = { [B in Block as `${B}_num`]?: number | string } & { [B in Block as `${B}_list`]?: Word[] }
+
+/** What many search for, and how many words there are in all. */
+export const getFrequentWords = async () => (await ask(baseUrl, { type: 731 }) ?? {}) as FrequentWords
+
+/** The kinds of words by which modified plastics are found, and where the whole list of each comes from. */
+export const wordKinds = [
+  {
+    type: '701',
+    block: 'pm',
+    name: '品名',
+    /** How a search for such a word is marked. */
+    mark: { flag: 1, if_pm: 1, name: 'pm' },
+    all: async () => recordsOf<{ pm_name: string }>(await ask(baseUrl, { type: 701 })).map(({ pm_name }): Word => ({ name: pm_name })),
+  },
+  { type: '718', block: 'cply', name: '典型应用', mark: { flag: 5, if_pm: 0, name: 'cply' }, all: () => menu(cplyUrl) },
+  { type: '732', block: 'tx', name: '材料特性', mark: { flag: 4, if_pm: 0, name: 'tx' }, all: () => menu(`${newBaseUrl}/core/gxTxuse/menu`) },
+] as const
+export const typed = { flag: 1, if_pm: 0, name: 'search' }
