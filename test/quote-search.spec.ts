@@ -54,6 +54,7 @@ test('a search is narrowed by city, chips and properties, and widened again', as
   expect(narrowed).toMatchObject({ cityName: '厦门', typeId: 0, priceTypeName: '', mfrStart: '20', mfrEnd: '' })
   await expect(page.locator('.card', { hasText: '家供应商' }).filter({ hasText: /熔体流动速率 1?\d(\.\d+)?g/ })).toHaveCount(0)
 
+  await expect(page.locator('.text-brand', { hasText: '筛选' })).toBeVisible()
   await page.getByText('筛选').click()
   expect(await asked(page, () => button(page, '重置').click())).toMatchObject({ keyword: 'PP', cityName: '厦门', typeId: '', mfrStart: '' })
 })
