@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { pictureFolder } from './pictureFolder'
 
-it('keeps the pictures of a day together, its date without leading zeros', () => {
-  expect(pictureFolder('smlImg', new Date(2024, 2, 5))).toBe('vell-image/smlImg/2024-3-5/')
+it.each([['smlImg', '2024-3-5'], ['zsImg', '2024-03-05']])('keeps the pictures of a day in %s together', (box, date) => {
+  expect(pictureFolder(box, new Date(2024, 2, 5))).toBe(`vell-image/${box}/${date}/`)
 })

@@ -1,10 +1,11 @@
+import { placeFields, placeOf } from '@/component/form/deliveryPlace'
 import type { Check, Section } from '@/component/form/fields'
 import { openPage } from '@/core/route'
 import { userId } from '@/core/session'
 import { formatTime } from '@/utils/dates'
 import { showInfo } from '@/utils/dialog'
 import { type AdditiveRecord, indicators } from '../api/listings'
-import { invoices, packings, placeFields, placeOf, statuses, textsOf } from '../api/listingWords'
+import { invoices, packings, statuses, textsOf } from '../api/listingWords'
 
 type Id = string | number
 

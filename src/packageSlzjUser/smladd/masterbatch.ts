@@ -1,7 +1,8 @@
+import { placeFields, placeOf } from '@/component/form/deliveryPlace'
 import type { Check, Section } from '@/component/form/fields'
 import { openPage } from '@/core/route'
 import { type Certificate, type MasterbatchRecord, moreTexts } from '../api/listings'
-import { invoices, packings, placeFields, placeOf, statuses, textsOf } from '../api/listingWords'
+import { invoices, packings, statuses, textsOf } from '../api/listingWords'
 
 type Id = string | number
 

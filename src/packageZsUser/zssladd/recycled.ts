@@ -1,0 +1,160 @@
+import { placeFields, placeOf } from '@/component/form/deliveryPlace'
+import type { Check, Section } from '@/component/form/fields'
+import { ownProduction } from '@/component/picker/namePickers'
+import { openPage } from '@/core/route'
+import { showInfo } from '@/utils/dialog'
+import type { OfferRecord, Report, StoredOffer } from '../api/offers'
+
+type Id = string | number
+
+const plasticTypes = ['再生颗粒', '破碎料', '废塑料'] as const
+const statuses = ['有效', '无效'] as const
+
+export const blank = () => ({
+  id: '' as Id,
+  type_index: 0,
+  pm_id: '-1' as Id,
+  pm_name: '',
+  zz_id: '-1' as Id,
+  zz_name: '',
+  xh_id: '-1' as Id,
+  xh_name: '',
+  /** Whether the name was typed: then the id is that of an earlier choice. */
+  isZzSelect: false,
+  isXhSelect: false,
+  /** Empty until a producer is picked. */
+  mac_method: '' as Id,
+  dj_name: '',
+  colorInput: '',
+  inspectInput: '',
+  extendInput: '',
+  titleInput: '',
+  s_id: '6' as Id,
+  s_name: '广东',
+  city_id: 74 as Id,
+  city_name: '东莞',
+  area_id: '' as Id,
+  area_name: '',
+  slInput: '',
+  priceInput: '0',
+  sylInput: '0',
+  cltx: [] as string[],
+  displayCltx: '',
+  cply: [] as string[],
+  displayCply: '',
+  images3: [] as string[],
+  images4: [] as Report[],
+  status: 0,
+  priceSource: 0 as Id,
+})
+export type Recycled = ReturnType<typeof blank>
+
+const isNew = ({ id }: Recycled) => !id
+const isStored = (form: Recycled) => !isNew(form)
+const isPellets = ({ type_index }: Recycled) => type_index === 0
+
+/** The member may make the goods himself, also after he has typed another name. */
+const producerOf = ({ isZzSelect, zz_id, zz_name, mac_method }: Recycled) =>
+  isZzSelect && zz_name !== ownProduction.zz_name ? { id: '-1', produced: '' } : { id: zz_id, produced: mac_method }
+
+function pickProducer({ pm_id }: Recycled) {
+  if (pm_id === '-1') showInfo('请选择品名')
+  else openPage('pages/nameselect/nameselect', { type: '948', mtitle: '生产商', pm_id })
+}
+function pickModel(form: Recycled) {
+  if (!form.zz_name) showInfo('请选择生产商')
+  else openPage('pages/nameselect/nameselect', { type: '949', mtitle: '型号', pm_id: form.pm_id, zz_id: producerOf(form).id })
+}
+
+export const sections: Section<Recycled>[] = [
+  { fields: [
+    { of: 'pick', label: '塑料类型', key: 'type_index', options: plasticTypes, locked: isStored },
+    { of: 'fact', label: '品名', key: 'id', when: form => isStored(form) && !form.zz_name, text: ({ pm_name }) => pm_name },
+    { of: 'fact', label: '型号', key: 'id', when: form => isStored(form) && form.zz_name !== '', text: ({ pm_name, zz_name, xh_name }) => [pm_name, zz_name, xh_name].join('/') },
+    { of: 'page', label: '品名', key: 'pm_name', star: true, when: isNew, open: () => openPage('pages/zmpx/zmpx', { type: 118, name: '品名', addr_id: '' }) },
+    { of: 'page', label: '生厂商', key: 'zz_name', star: true, when: form => isNew(form) && isPellets(form), open: pickProducer },
+    { of: 'page', label: '型号', key: 'xh_name', star: true, when: form => isNew(form) && isPellets(form), open: pickModel },
+    { of: 'list', label: '等级', key: 'dj_name', star: true },
+    { of: 'text', label: '颜色', key: 'colorInput' },
+    { of: 'text', label: '冲击点数', key: 'inspectInput' },
+    { of: 'text', label: '拉伸强度', key: 'extendInput' },
+    { of: 'text', label: '标题自定义', key: 'titleInput', hint: '请输入标题' },
+    { of: 'place', label: '交货地', key: 'city_name' },
+    { of: 'text', label: '供应量', key: 'slInput', type: 'digit', unit: '吨' },
+    { of: 'text', label: '参考出厂价', key: 'priceInput', type: 'digit', hint: '0表示价格面议', unit: '元/吨' },
+  ] },
+  { fields: [{ of: 'own', label: '检测报告', key: 'images4' }] },
+  { folded: ['补充更多信息', '收起更多信息'], fields: [
+    { of: 'labels', label: '材料特性', key: 'cltx', type: 1000, star: true },
+    { of: 'labels', label: '典型应用', key: 'cply', type: 924 },
+    { of: 'text', label: '允许试用量', key: 'sylInput', type: 'digit', hint: '请输入试用量', unit: '公斤' },
+    { of: 'own', label: '产品图片', key: 'images3' },
+  ] },
+  { fields: [{ of: 'pick', label: '发布状态', key: 'status', options: statuses }] },
+]
+
+export const checks = (form: Recycled): Check<Recycled>[] => [
+  [isNew(form) && !form.pm_name, '请选择品名！', 'pm_name'],
+  [isNew(form) && isPellets(form) && !form.zz_name, '请选择生产商！', 'zz_name'],
+  [isNew(form) && isPellets(form) && !form.xh_name, '请选择型号！', 'xh_name'],
+  [isPellets(form) && !form.dj_name, '请选择等级！', 'dj_name'],
+  [!form.city_name, '请选择交货地！', 'city_name'],
+  // No price is a matter of talk, a word is none.
+  [!(Number(form.priceInput) >= 0), '出厂价异常！', 'priceInput'],
+]
+
+export const recordOf = (form: Recycled): OfferRecord => ({
+  ...isStored(form) && { id: form.id },
+  plasticType: form.type_index,
+  tradeNameId: form.pm_id,
+  tradeName: form.pm_name,
+  ...isPellets(form) && {
+    manufacturerId: producerOf(form).id,
+    manufacturerName: form.zz_name,
+    modelId: form.isXhSelect ? '-1' : form.xh_id,
+    modelName: form.xh_name,
+  },
+  produced: producerOf(form).produced,
+  title: form.titleInput,
+  grade: form.dj_name,
+  color: form.colorInput,
+  impact: form.inspectInput,
+  stretch: form.extendInput,
+  materialBehaviors: form.cltx,
+  applicationAreas: form.cply,
+  ...placeOf(form),
+  trial: form.sylInput,
+  price: form.priceInput,
+  sl: form.slInput,
+  productPic: form.images3,
+  auth: form.images4,
+  status: form.status,
+})
+
+export const fieldsOf = (offer: StoredOffer): Partial<Recycled> => ({
+  type_index: Number(offer.plasticType),
+  pm_id: offer.tradeNameId,
+  pm_name: offer.tradeName,
+  zz_id: offer.manufacturerId ?? '-1',
+  zz_name: offer.manufacturerName ?? '',
+  xh_id: offer.modelId ?? '-1',
+  xh_name: offer.modelName ?? '',
+  mac_method: offer.facMethod ?? '',
+  dj_name: offer.grade ?? '',
+  colorInput: offer.color ?? '',
+  inspectInput: offer.impact ?? '',
+  extendInput: offer.stretch ?? '',
+  titleInput: offer.title ?? '',
+  ...placeFields(offer),
+  slInput: String(offer.quantity ?? ''),
+  priceInput: String(offer.price ?? ''),
+  sylInput: String(offer.trial ?? ''),
+  cltx: offer.materialBehaviors ?? [],
+  displayCltx: (offer.materialBehaviors ?? []).join(','),
+  cply: offer.applicationAreas ?? [],
+  displayCply: (offer.applicationAreas ?? []).join(','),
+  images3: offer.picture ?? [],
+  images4: offer.authentications ?? [],
+  status: Number(offer.status),
+  priceSource: offer.priceSource,
+})
