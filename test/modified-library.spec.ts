@@ -1,4 +1,4 @@
-import { answer, button, expect, logIn, test } from './app'
+import { answer, button, expect, logIn, row, test, toast } from './app'
 
 test('a supplier changes the price of an offer, withdraws offers together and deletes a material with its offer', async ({ page }) => {
   await logIn(page, '13800000002')
@@ -32,4 +32,64 @@ test('a supplier changes the price of an offer, withdraws offers together and de
   await page.getByText('供应管理', { exact: true }).click()
   await expect(cards.first()).toBeVisible()
   await expect(page.getByText(model, { exact: true })).toHaveCount(0)
+})
+
+test('a material is added in three steps, its sheet read from a picture, and put on sale', async ({ page }) => {
+  test.slow()
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageGxslUser/gxslmgr/gxslmgr')
+  await button(page, '添加材料信息').click()
+  await button(page, '下一步').click()
+  await expect(toast(page)).toHaveText('请选择品名！')
+  await row(page, '品名').click()
+  await page.getByText('PC/ABS', { exact: true }).click()
+  // He has this one already.
+  const model = row(page, '型号').locator('input')
+  await model.fill('PCABS-G10106')
+  await model.blur()
+  await expect(toast(page)).toHaveText('该型号已存在，请重新输入新型号！')
+  await expect(model).toHaveValue('')
+  await model.fill('FR-30%')
+  for (const [label, name] of [['材料特性', '耐热'], ['典型应用', '汽车内饰']] as const) {
+    await row(page, label).click()
+    await page.getByText(name, { exact: true }).click()
+    await button(page, '确认选择').click()
+    await expect(row(page, label)).toContainText(name)
+  }
+  await row(page, '国际对标').click()
+  await page.getByText('禾丰化工', { exact: true }).click()
+  await page.locator('.contain-strict:not(.bg-page):visible').first().click()
+  await expect(row(page, '国际对标')).toContainText('禾丰化工')
+  await button(page, '下一步').click()
+
+  const add = async (at: number) => {
+    const chosen = page.waitForEvent('filechooser')
+    await page.getByText('添加图片').nth(at).click()
+    await (await chosen).setFiles('src/static/images/person.png')
+  }
+  for (const at of [0, 1, 2]) {
+    await add(at)
+    await expect(page.getByLabel('删除')).toHaveCount(at + 1)
+  }
+  await button(page, '下一步').click()
+  await add(0)
+  await expect(page.getByText('识别结果预览')).toBeVisible()
+  await page.getByText('密度').click()
+  await row(page, '数值').locator('input').fill('1.99')
+  await button(page, '确定').click()
+  await expect(page.getByText('1.99')).toBeVisible()
+  await button(page, '提交').click()
+  await answer(page)
+  await answer(page)
+
+  await expect(row(page, '产品名称')).toContainText('PC/ABS FR-30%')
+  await row(page, '出厂价').locator('input').fill('18800')
+  await button(page, '保存').click()
+  await answer(page)
+  await page.getByText('供应管理', { exact: true }).click()
+  const offer = page.locator('.card', { hasText: 'FR-30%' })
+  await expect(offer).toContainText('18800元/吨')
+  await expect(offer).toContainText('待审核')
+  await offer.getByText('修改材料信息').click()
+  await expect(row(page, '典型应用')).toContainText('汽车内饰')
 })

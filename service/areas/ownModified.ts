@@ -8,7 +8,7 @@ import { additiveClasses, approvals, gradeKinds } from '../labels'
 import { grades, tradeNames } from '../materials'
 import { pictureOf } from '../pictures'
 import { propertyClasses } from '../properties'
-import { cityNamed } from '../regions'
+import { cityNamed, regionById } from '../regions'
 
 type Plastic = typeof modifiedPlastics.rows[number]
 
@@ -81,7 +81,7 @@ function seeded(plastic: Plastic): Entry {
     review: { status: plastic.status === 0 ? 1 : refused ? 2 : 0, reply: refused ? '包装图片上看不清型号，请重新上传' : '' },
     sale: plastic.price === '' || plastic.price == null
       ? undefined
-      : { id, price: Number(plastic.price) || 0, trial: at % 4 ? 25 : '', provinceId: city.parentId, provinceName: '江苏', cityId: city.id, cityName: city.name, areaId: '', areaName: '', linkmanId: 2, status: 0 },
+      : { id, price: Number(plastic.price) || 0, trial: at % 4 ? 25 : '', provinceId: city.parentId, provinceName: regionById(city.parentId)!.name, cityId: city.id, cityName: city.name, areaId: '', areaName: '', linkmanId: 2, status: 0 },
     sheet: { url, physicalPropertyDetails: hasSheet ? storable(propertiesOf(datasheets.find(sheet => sheet.tradeName === tradeName)!)) : [] },
   }
 }

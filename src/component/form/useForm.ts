@@ -40,6 +40,8 @@ interface Options<F, R> {
   save?: (form: F, id: string) => Promise<R>
   /** What follows a save: the fields with which the form goes on, or nothing to go back. */
   next?: (reply: R, edits: boolean) => Partial<F> | void | Promise<Partial<F> | void>
+  /** How many pages below the one lies to which a save leads back; the one below where nothing is said. */
+  depth?: (form: F) => number
   /** Runs when a page above has changed what this one shows. */
   reload?: (form: F) => unknown
   /** Keeps what wasn't saved for the next time. */
@@ -67,7 +69,7 @@ export interface Form<F> {
 
 /** A form for a new record or for a stored one. It shows its fields when it has all it starts from, and keeps them when a save fails. */
 export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
-  const { blank, words = { add: {} }, prepare, edits = ({ id }) => Boolean(id), read, checks, save, next, reload, draft, tell, failed, view } = options
+  const { blank, words = { add: {} }, prepare, edits = ({ id }) => Boolean(id), read, checks, save, next, depth, reload, draft, tell, failed, view } = options
   const query = shallowRef<Query>({})
   const isEdit = computed(() => edits(query.value))
   const start = useLoad(async () => {
@@ -126,7 +128,7 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
     if (!isHere()) return
     const following = await next?.(reply, isEdit.value)
     if (!isHere()) return
-    if (!following) return handBack({ reload: true })
+    if (!following) return handBack({ reload: true }, depth?.(fields))
     writeBelow({ reload: true })
     Object.assign(fields, following)
     kept?.settle()

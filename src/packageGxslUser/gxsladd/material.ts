@@ -1,0 +1,95 @@
+import type { Check } from '@/component/form/fields'
+import type { MaterialRecord, StoredSheet } from '../api/library'
+
+const record = (): MaterialRecord => ({
+  produced: 0,
+  tradeName: '',
+  tradeNameId: '',
+  manufacturerId: '',
+  manufacturerName: '',
+  modelName: '',
+  shape: 1,
+  baseMaterial: 1,
+  pcr: 0,
+  pcrPercent: '',
+  materialBehaviors: [],
+  applicationAreas: [],
+  compareInfo: [],
+  color: '',
+  grade: '',
+  gradeId: '',
+  filler: '',
+  flBili: '',
+  productDesc: '',
+  packPic: [],
+  usePic: [],
+  productPic: [],
+  physicalPropertyList: [],
+  previewFiles: '',
+  physicalPropertyPic: '',
+  auth: [],
+})
+
+/** What the form holds beside the record: its step, and what the pickers write. */
+const beside = () => ({
+  stepIndex: 0,
+  /** The stored model, as `modelKey` writes it. */
+  ownModel: '',
+  cltx: [] as string[],
+  displayCltx: '',
+  cply: [] as string[],
+  displayCply: '',
+  bd_zz_id: '' as string | number,
+  bd_zz_name: '',
+  bd_xh_id: '' as string | number,
+  bd_xh_name: '',
+  item: undefined,
+  listName: '',
+  reload: false,
+})
+export const blank = () => ({ ...record(), ...beside() })
+export type Material = ReturnType<typeof blank>
+
+/** A member has each model once for a plastic and a shape. */
+export const modelKey = ({ tradeNameId, shape, modelName }: Pick<MaterialRecord, 'tradeNameId' | 'shape' | 'modelName'>) => [tradeNameId, shape, modelName].join()
+
+export const sheetFields = (sheet?: StoredSheet | null): Partial<Material> => ({
+  physicalPropertyList: sheet?.physicalPropertyDetails ?? [],
+  previewFiles: sheet?.url ? [{ url: sheet.url }] : [],
+})
+export const fieldsOf = (stored: MaterialRecord, sheet?: StoredSheet | null): Partial<Material> => ({
+  ...stored,
+  compareInfo: stored.compareInfo ?? [],
+  packPic: stored.packPic ?? [],
+  usePic: stored.usePic ?? [],
+  productPic: stored.productPic ?? [],
+  auth: stored.auth ?? [],
+  cltx: stored.materialBehaviors ?? [],
+  displayCltx: (stored.materialBehaviors ?? []).join(','),
+  cply: stored.applicationAreas ?? [],
+  displayCply: (stored.applicationAreas ?? []).join(','),
+  ownModel: modelKey(stored),
+  ...sheet && sheetFields(sheet),
+})
+
+/** The record whole, with what the server has added to it. */
+export function recordOf(form: Material): MaterialRecord {
+  const own = Object.keys(beside())
+  const record = Object.fromEntries(Object.entries(form).filter(([name]) => !own.includes(name))) as unknown as MaterialRecord
+  return { ...record, materialBehaviors: form.cltx, applicationAreas: form.cply }
+}
+
+/** A step is checked as it is left; the last one has nothing that must be there. */
+export const checks = (form: Material): Check<Material>[] => ([
+  [
+    [!form.tradeNameId, '请选择品名！', 'tradeName'],
+    [!form.modelName, '请输入型号！', 'modelName'],
+    [!form.cltx.length, '请选择材料特性！', 'cltx'],
+    [!form.cply.length, '请选择典型应用！', 'cply'],
+  ],
+  [
+    [!form.packPic.length, '请上传包装图片！', 'packPic'],
+    [!form.usePic.length, '请上传典型应用图片！', 'usePic'],
+    [!form.productPic.length, '请上传材料图片！', 'productPic'],
+  ],
+] satisfies Check<Material>[][])[form.stepIndex] ?? []
