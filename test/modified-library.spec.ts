@@ -57,9 +57,9 @@ test('a material is added in three steps, its sheet read from a picture, and put
     await expect(row(page, label)).toContainText(name)
   }
   await row(page, '国际对标').click()
-  await page.getByText('禾丰化工', { exact: true }).click()
+  await page.getByText('海棠化学', { exact: true }).click()
   await page.locator('.contain-strict:not(.bg-page):visible').first().click()
-  await expect(row(page, '国际对标')).toContainText('禾丰化工')
+  await expect(row(page, '国际对标')).toContainText('海棠化学')
   await button(page, '下一步').click()
 
   const add = async (at: number) => {
