@@ -4,6 +4,7 @@ import { recycledPlastics } from './catalogue'
 import { resource } from './core'
 import { datasheets } from './datasheets'
 import { propertyClasses } from './properties'
+import { byClass } from './sheetLines'
 
 type Owned = Omit<PropertyLine, 'id'> & { id: number, rebirthId: number }
 
@@ -27,6 +28,4 @@ export const recycledLines = resource<Owned>(recycledPlastics.rows
   }))
 
 /** An offer's lines by class. */
-export const recycledSheet = (offer: number) => propertyClasses
-  .map(({ id, name }) => ({ classificationName: name, subclass: recycledLines.rows.filter(line => line.rebirthId === offer && line.classificationId === id) }))
-  .filter(({ subclass }) => subclass.length)
+export const recycledSheet = (offer: number) => byClass(recycledLines.rows.filter(({ rebirthId }) => rebirthId === offer))

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { answer, button, expect, logIn, stored, test, toast } from './app'
+import { answer, button, expect, logIn, row, stored, test, toast } from './app'
 
 const tick = (page: Page, text: string) => page.locator('uni-page:visible [role=checkbox]', { hasText: text }).last().click()
 const copied = async (page: Page) => {
@@ -102,4 +102,43 @@ test('a certificate of a raw material costs points', async ({ page }) => {
   await page.getByText('RoHS 认证报告').click()
   await expect(page.locator('uni-modal:visible')).toContainText('认证文件100积分/份')
   await answer(page, '取消')
+})
+
+test('a supplier completes a datasheet from its picture, corrects a line and adds others', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageWxb/ImprovePhysical/index?id=9')
+  const choosing = page.waitForEvent('filechooser')
+  await page.getByText('添加图片').click()
+  await (await choosing).setFiles({ name: 'sheet.png', mimeType: 'image/png', buffer: Buffer.from('sheet') })
+  await expect(page.getByText('结果预览')).toBeVisible()
+
+  await page.locator('.row', { hasText: '密度' }).first().click()
+  await expect(row(page, '物性分类')).toContainText('物理性能')
+  await row(page, '测试结果').locator('input').fill('1.337')
+  await button(page, '保存').click()
+  await expect(toast(page)).toHaveText('修改成功')
+  await expect(page.getByText('1.337')).toBeVisible()
+
+  await button(page, '添加物性数据').click()
+  await row(page, '测试项目').click()
+  await expect(toast(page)).toHaveText('请先选择测试分类')
+  await expect(toast(page)).toBeHidden()
+  const pick = async (label: string, name: string) => {
+    await row(page, label).click()
+    await page.getByText(name, { exact: true }).last().click()
+    await expect(row(page, label)).toContainText(name)
+  }
+  await pick('物性分类', '光学性能')
+  await pick('测试项目', '雾度')
+  await pick('测试单位', '%')
+  const result = row(page, '测试结果').locator('input')
+  for (const value of ['1.71', '2.72']) {
+    await result.fill(value)
+    await button(page, '保存').click()
+    await answer(page, '取消')
+  }
+  await page.goBack()
+  // Both lines are there: each save has the page below load anew.
+  await expect(page.getByText('2.72')).toBeVisible()
+  await expect(page.getByText('1.71')).toBeVisible()
 })

@@ -1,19 +1,16 @@
 import type { Product } from '../../src/component/product/listBox/productCard'
 import type { ModifiedPage } from '../../src/packageGxsl/detail/api'
 import type { Additive, Masterbatch, Related } from '../../src/packageSlzj/api/details'
+import type { Certificate } from '../../src/packageWxb/wxInfoNew/api'
 import type { RecycledPlastic } from '../../src/packageZs/zsdetail/api'
 import type { RecycledReply } from '../../src/packageZs/zsSearchList/api'
 import { additives, masterbatches, modifiedPlastics, recycledPlastics } from '../catalogue'
 import { type Asked, gateway, paged, servlet } from '../core'
-import { datasheets, propertiesOf } from '../datasheets'
+import { daysAgo } from '../materials'
 import { pictureOf } from '../pictures'
 import { recycledSheet } from '../recycledSheets'
+import { entryOf } from './ownModified'
 
-/** The property sheet of a grade of the same plastic stands in for the listing's own. */
-const sheetOf = (tradeName?: string) => {
-  const sheet = datasheets.find(sheet => sheet.tradeName === tradeName)
-  return sheet ? propertiesOf(sheet) : []
-}
 const certificates = (name = '') => [{ id: 1, name: `${name} RoHS 检测报告`, url: '' }]
 const shown = <T extends { id: number }>(row: T) => ({ ...row, eid: row.id })
 
@@ -21,7 +18,7 @@ for (const path of ['getModifiedDetails', 'getPhModifiedDetails']) {
   gateway.get(`/portal/modified/m/${path}/:id`, (asked): ModifiedPage => {
     const plastic = modifiedPlastics.find(asked.param('id'))
     const price = path === 'getPhModifiedDetails' ? '' : plastic.price
-    return { id: plastic.id, details: { ...shown(plastic), price }, physicalProperty: sheetOf(plastic.tradeName), auth: plastic.id % 3 ? certificates(plastic.modelName) : [] }
+    return { id: plastic.id, details: { ...shown(plastic), price }, physicalProperty: entryOf(plastic).sheet.physicalPropertyDetails, auth: plastic.id % 3 ? certificates(plastic.modelName) : [] }
   })
 }
 servlet(725, () => [])
@@ -32,6 +29,13 @@ gateway.get('/portal/gxtjPrice/getRebirthDetailsApp/:id', (asked): RecycledPlast
   return { ...shown(plastic), physicalProperty: recycledSheet(plastic.id).length }
 })
 gateway.get('/portal/physicalProperty/rebirthData/getDetails/:id', asked => recycledSheet(recycled(asked).id))
+gateway.get('/portal/physicalProperty/modifiedData/getDetails/:id', asked => entryOf(modifiedPlastics.find(asked.param('id'))).sheet.physicalPropertyDetails)
+for (const [kind, { find }] of [['modifiedData', modifiedPlastics], ['rebirthData', recycledPlastics]] as const) {
+  gateway.get(`/portal/physicalProperty/${kind}/getPhysicalPictures/:id`, (asked): Certificate[] => {
+    const { modelName = '' } = find(asked.param('id'))
+    return [{ id: 1, name: `${modelName} 物性检测报告`, dateTime: daysAgo(60), url: pictureOf(`${modelName} 物性表`) }]
+  })
+}
 
 gateway.get('/portal/adjuvant/getAdjuvantDetailsApp/:id', (asked): Additive => shown(additives.find(asked.param('id'))))
 

@@ -1,6 +1,7 @@
 /** A supplier's library of modified plastics, and what he sells of it. */
 import { createHash } from 'node:crypto'
 import type { Material, MaterialName, MaterialRecord, Offer, SalesInfo, StoredSheet } from '../../src/packageGxslUser/api/library'
+import type { OwnLine, SavedLine } from '../../src/packageWxb/api/ownSheets'
 import { modifiedPlastics, sellerOf } from '../catalogue'
 import { type Asked, gateway, matching, paged, Refusal } from '../core'
 import { datasheets, propertiesOf } from '../datasheets'
@@ -9,6 +10,7 @@ import { grades, tradeNames } from '../materials'
 import { pictureOf } from '../pictures'
 import { propertyClasses } from '../properties'
 import { cityNamed, regionById } from '../regions'
+import { byClass, measured } from '../sheetLines'
 
 type Plastic = typeof modifiedPlastics.rows[number]
 
@@ -85,7 +87,7 @@ function seeded(plastic: Plastic): Entry {
     sheet: { url, physicalPropertyDetails: hasSheet ? storable(propertiesOf(datasheets.find(sheet => sheet.tradeName === tradeName)!)) : [] },
   }
 }
-function entryOf(plastic: Plastic) {
+export function entryOf(plastic: Plastic) {
   const entry = entries.get(plastic.id) ?? seeded(plastic)
   entries.set(plastic.id, entry)
   return entry
@@ -259,6 +261,21 @@ gateway.get(`${sheets}/uploadPhysicalPictures`, (asked) => {
   const [first = 0, second = 0] = createHash('md5').update(asked.me && asked.query('url')).digest()
   return propertiesOf(datasheets[(first * 256 + second) % datasheets.length]!)
 })
+gateway.post(`${sheets}/improveModifiedPhysicalData`, (asked) => {
+  const { phId, url, physicalDataGroupList } = asked.body
+  Object.assign(ownOne(asked, phId).sheet, { url, physicalPropertyDetails: storable(physicalDataGroupList) })
+  return phId
+})
+function saveLine(asked: Asked) {
+  const { id, phId, ...line } = asked.body as SavedLine
+  const { sheet } = ownOne(asked, phId)
+  const lines = (sheet.physicalPropertyDetails ?? []).flatMap(({ subclass }) => subclass ?? []) as OwnLine[]
+  const saved = { ...measured(line), id: id || Math.max(0, ...lines.map(({ id }) => Number(id))) + 1 }
+  sheet.physicalPropertyDetails = byClass(id ? lines.map(line => line.id === id ? saved : line) : [...lines, saved])
+  return saved.id
+}
+gateway.post(`${sheets}/add`, saveLine)
+gateway.put(`${sheets}/updateById`, saveLine)
 gateway.get('/member/wuxingAuthData/getAuthList/2', ({ me }) => me && approvals)
 /** Recycled plastic wants a certificate; the second sample member has it. */
 gateway.get('/member/authCenterData/getGrsStatus', ({ me }) => {

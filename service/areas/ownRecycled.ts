@@ -4,8 +4,8 @@ import { recycledPlastics, reportNames, sellerOf } from '../catalogue'
 import { type Asked, gateway, matching, paged, Refusal, servlet, signedIn } from '../core'
 import { today } from '../materials'
 import type { Member } from '../members'
-import { propertyClasses } from '../properties'
 import { recycledLines, recycledSheet } from '../recycledSheets'
+import { measured } from '../sheetLines'
 
 const own = ({ id }: Member) => recycledPlastics.rows.filter(({ userId }) => userId === id)
 /** Another member's offer doesn't exist for the one who asks. */
@@ -93,22 +93,8 @@ gateway.delete(`${lines}/delete/:id`, (asked) => {
   return 1
 })
 function saveLine({ me, body }: Asked) {
-  const { id, rebirthId, classificationId, classificationSubclassId, testMethod, testUnit, testCondition, testResult } = body as SentLine
-  const kind = propertyClasses.find(({ id }) => id === Number(classificationId))
-  const property = kind?.children.find(({ id }) => id === Number(classificationSubclassId))
-  if (!kind || !property) throw new Refusal(500, '请选择测试项目！')
-  recycledLines.save({
-    ...id && { id: Number(id) },
-    rebirthId: ownOne(me, rebirthId).id,
-    classificationId: kind.id,
-    classificationName: kind.name,
-    classificationSubclassId: property.id,
-    classificationSubclassName: property.name,
-    testCondition,
-    testMethodName: testMethod,
-    testResult,
-    testUnitName: testUnit,
-  })
+  const { id, rebirthId, ...line } = body as SentLine
+  recycledLines.save({ ...id && { id: Number(id) }, rebirthId: ownOne(me, rebirthId).id, ...measured(line) })
   return 1
 }
 gateway.post(`${lines}/add`, saveLine)

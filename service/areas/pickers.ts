@@ -29,6 +29,7 @@ gateway.get('/core/address/getAddress', () => provinces)
 gateway.get('/core/address/selectByParentId/:id', asked => regionsBelow(Number(asked.param('id'))))
 gateway.get('/admin/authCenterType/getAuthCenterTypeList/:id', asked => below(labels.certificationClasses, asked.param('id')))
 gateway.get('/portal/physicalProperty/classification/getListByParentId/:id', asked => below(propertyClasses, asked.param('id')))
+gateway.get('/member/physicalPropertyClassification/getListByParentId/:id', asked => asked.me && below(propertyClasses, asked.param('id')))
 
 gateway.get('/portal/adjuvant/getAdjuvantTypeListAll', () => labels.additiveClasses)
 gateway.get('/portal/adjuvant/getManufacturerList/:class', asked => labels.additiveProducersOf(Number(asked.param('class'))))

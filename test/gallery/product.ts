@@ -26,9 +26,10 @@ export const product: Show[] = [
   }])), { on: 'card' }),
   ...inStates(BotBtn, '底部', { 在线咨询: { type: 1, kind: 1, data: seller }, 供应商: { type: 0, data: { ...seller, linkman: '林岚' } } }),
   ...inStates(FactRows, '说明', { '': { facts: [{ label: '品牌', text: '岚海石化' }, { label: '典型应用', text: long.repeat(2) }, { label: '包装材质' }] } }, { on: 'card' }),
-  ...inStates(PropertyTable, '物性', {
-    '': { classes: [{ classificationName: '物理性能', subclass: [{ classificationSubclassName: '熔体流动速率', testCondition: '230℃/2.16kg', testMethodName: 'GB/T 3682.1', testResult: '12', testUnitName: 'g/10min' }, { classificationSubclassName: '密度' }] }] },
-  }, { on: 'card' }),
+  ...inStates(PropertyTable, '物性', Object.fromEntries(Object.entries({ '': {}, '条件在后': { conditionLast: true }, '可编辑': { editable: true } }).map(([state, more]) => [state, {
+    ...more,
+    classes: [{ classificationName: '物理性能', subclass: [{ classificationSubclassName: '熔体流动速率', testCondition: '230℃/2.16kg', testMethodName: 'GB/T 3682.1', testResult: '12', testUnitName: 'g/10min' }, { classificationSubclassName: '密度' }] }],
+  }])), { on: 'card' }),
   ...inStates(PriceAlert, '报价建议', {
     '': { of: reactive({ answer: { data: { suggestionMsg: '<p>今日参考价 <b>7400</b> 元/吨。<a href="{feedback}">反馈参考价</a></p>' }, loading: false }, tip: '', adviceOpen: false, feedbackOpen: false }) },
   }, { steps: { 打开: ({ of }) => ((of as { adviceOpen: boolean }).adviceOpen = true) } }),
