@@ -10,6 +10,8 @@ import ListingSearchBox from '@/component/list/listingSearchBox/listingSearchBox
 import MessageTip from '@/component/list/MessageTip.vue'
 import LoadStu from '@/component/list/loadStu/loadStu.vue'
 import OptionFilterBar from '@/component/list/optionFilterBar/optionFilterBar.vue'
+import OwnerCard from '@/component/list/OwnerCard.vue'
+import OwnerFoot from '@/component/list/OwnerFoot.vue'
 import RowEditor from '@/component/list/RowEditor.vue'
 import SearchInput from '@/component/list/SearchInput.vue'
 import SearchSuggest from '@/component/list/searchSuggest/searchSuggest.vue'
@@ -91,6 +93,11 @@ export const list: Show[] = [
   ...inStates(SearchInput, '搜索', { 空: { action: '取消' }, 有关键字: { modelValue: long } }),
   ...inStates(SelectMark, '选择一条', { 已选: { of: selection(), row: listings[0] }, 未选: { of: selection(), row: listings[1] } }, { on: 'card' }),
   ...inStates(SelectionFoot, '选择后的操作', { 管理: { of: reactive(selection()) }, 编辑: { of: reactive(selection({ managing: false })), begin: '编辑', clears: true } }),
+  ...inStates(OwnerCard, '自己的供应', {
+    有效: { of: reactive(selection({ managing: false })), row: { id: 1, status: 0 }, name: ['PP', long, '', 'T30S'] },
+    编辑: { of: reactive(selection()), row: { id: 1, status: 1 }, name: ['PP'] },
+  }, { on: 'card', slots: { default: () => '价格：7800', actions: () => h('div', { class: 'px-40rpx' }, '修改') } }),
+  ...inStates(OwnerFoot, '自己的供应的操作', { 平时: { of: reactive(selection({ managing: false })) }, 编辑: { of: reactive(selection()) } }),
   ...inStates(RowEditor, '就地修改', { '': {} }, {
     steps: {
       打开: props => (props.modelValue = {
