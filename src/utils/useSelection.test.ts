@@ -15,3 +15,13 @@ it('a batch holds what is chosen and still listed', () => {
   selection.toggleAll()
   expect(selection.chosen).toEqual([])
 })
+
+it('what was chosen counts until choosing begins anew', () => {
+  const selection = useSelection(() => [{ id: 1 }, { id: 2 }])
+  selection.managing = true
+  selection.choose({ id: 1 })
+  selection.leave()
+  expect(selection.chosen).toEqual([{ id: 1 }])
+  selection.managing = true
+  expect(selection.chosen).toEqual([])
+})
