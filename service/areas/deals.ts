@@ -3,7 +3,7 @@ import { type Asked, gateway, paged, Refusal, resource } from '../core'
 import { daysAgo, gradePrice, grades } from '../materials'
 import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
-import { ownOne } from './ownQuotes'
+import { anyOwn } from './ownQuotes'
 
 type Kept = Deal & DealReport & DealFilter & { id: number, memberId: number, status: number }
 
@@ -74,6 +74,6 @@ gateway.post(`${root}/add`, (asked) => {
   const { id, pics, price, priceId, quantity, tradeDate } = asked.body as DealReport
   const report = { pics, price: Number(price), priceId, quantity: Number(quantity), tradeDate, status: 0, reply: '', createTime: `${daysAgo(0)} ${new Date().toTimeString().slice(0, 8)}` }
   if (id) return Object.assign(openDeal(asked, id), report).id
-  const { tradeNameId, tradeName, manufacturerId, manufacturerName, modelId, modelName, cityId = '', cityName = '' } = ownOne(asked, 0, priceId)
+  const { tradeNameId, tradeName, manufacturerId, manufacturerName, modelId, modelName, cityId = '', placeOfDeliveryName = '', cityName = placeOfDeliveryName } = anyOwn(asked, priceId)
   return deals.save({ ...report, memberId: asked.me.id, tradeNameId, tradeName, manufacturerId, manufacturerName, modelId, modelName, cityId, cityName }).id
 })

@@ -28,7 +28,7 @@ const sample = (n: number, memberId: number, market: MarketId): Owned => {
     ifFupai,
     status: n % 5 === 3 ? 1 : n % 7 === 5 ? 2 : 0,
     price: n % 4 === 1 ? Math.round(price * 1.12) : price,
-    periodOfValidity: market === 0 ? 7 : daysAgo(-7),
+    periodOfValidity: market === 0 ? 7 : daysAgo(n % 7 === 5 ? 2 : -7),
     ptype: n % 3 ? 1 : 2,
     turnover: n % 3 === 0 ? 10 : 0,
     leaguerLinkmanId: 1,
@@ -64,6 +64,9 @@ export function ownOne(asked: Asked, market: MarketId, id: unknown) {
   if (!quote) throw new Refusal(500, '报价不存在')
   return quote
 }
+
+/** A quote of the one who asks, whatever its market; they are numbered together. */
+export const anyOwn = (asked: Asked, id: unknown) => ownOne(asked, quotes.rows.find(quote => quote.id === Number(id))?.market ?? 0, id)
 
 const same = (wanted: unknown, value: unknown) => wanted === '' || wanted == null || String(wanted) === String(value)
 function filtered(rows: Owned[], { keyword, ...wanted }: Partial<QuoteFilter> & Record<string, unknown>) {

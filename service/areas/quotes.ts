@@ -119,8 +119,30 @@ const overseas = () => ({ latestPortDate: daysAgo(-12), demurrageFreeTime: 7, pl
 function ownWords(market: MarketId, id: number): Partial<QuoteDetail> {
   const quote = memberQuote(market, id)
   if (!quote) return {}
-  const { packageStandard, packingMaterial, cert, shipmentType, standardContainers, containerQuantity, containerWeight, ptype, vellWarehouse = 0 } = quote
-  return { packageStandard, packingMaterial, cert, shipmentType, standardContainers, containerQuantity, containerWeight, ptype, vellWarehouse }
+  const { packageStandard, packingMaterial, cert, shipmentType, containerQuantity, containerWeight, ptype, vellWarehouse = 0, provinceName = '' } = quote
+  return {
+    packageStandard,
+    packingMaterial,
+    cert,
+    shipmentType,
+    // Buyers read the length in feet.
+    standardContainers: Number(quote.standardContainers) === 10 ? 20 : 40,
+    containerQuantity,
+    containerWeight,
+    ptype,
+    vellWarehouse,
+    provinceName,
+    minimumTradingVolume: quote.minimumTradingVolume ?? 0,
+    maximumTradingVolume: 0,
+    ...market === 1 && { deliveryTime: quote.deliveryTime, advancePayment: quote.advancePayment },
+    ...market > 1 && {
+      thc: quote.thc,
+      placeOfDelivery: quote.placeOfDeliveryName,
+      latestPortDate: market === 3 ? quote.dateOfArrival : '',
+      tailStorehouseDate: quote.tailStorehouseDate,
+      demurrageFreeTime: Number.parseInt(String(quote.demurrageFreeTime)),
+    },
+  }
 }
 
 /** All that is told of one quote. */
