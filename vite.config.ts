@@ -15,11 +15,14 @@ const gallery: Plugin = {
   transformIndexHtml: { order: 'pre', handler: html => html.replace('/src/main.ts', '/test/gallery/main.ts') },
 }
 
+/** Large tables stand in files of their own: a small part that others need would bring them along. */
+const manualChunks = (id: string) => id.endsWith('/pinyinTable.ts') ? 'pinyinTable' : undefined
+
 /** The phone's script engine takes one file, in which also stands what the web build loads later. To a browser every small file is one more request. */
 const fewFiles: Plugin = {
   name: 'few-files',
   enforce: 'post',
-  outputOptions: options => process.env.UNI_PLATFORM === 'app' ? { ...options, manualChunks: undefined, inlineDynamicImports: true } : { ...options, experimentalMinChunkSize: 10_000 },
+  outputOptions: options => process.env.UNI_PLATFORM === 'app' ? { ...options, manualChunks: undefined, inlineDynamicImports: true } : { ...options, experimentalMinChunkSize: 10_000, manualChunks },
 }
 
 /** The control kit names its icon font on an outside host first; its own copy comes with the build. */
