@@ -21,8 +21,10 @@ test('the first open loads little, and no charts', async ({ page }) => {
     const type = response.request().resourceType()
     if (type === 'script' || type === 'stylesheet') loaded[type].push(await response.body())
   })
-  await page.goto('/', { waitUntil: 'networkidle' })
-  await expect(page.getByText('ABS价格指数')).toBeVisible()
+  await page.goto('/')
+  // The last block, whose code comes after the first screen.
+  await expect(page.getByText('企业推荐')).toBeAttached()
+  await page.waitForLoadState('networkidle')
   const size = (files: Buffer[]) => files.reduce((sum, file) => sum + gzipSync(file).length, 0) / 1024
   expect(size(loaded.script)).toBeGreaterThan(50)
   expect(size(loaded.script)).toBeLessThan(150)
