@@ -118,7 +118,7 @@ export const recycledPlastics = seeded<RecycledOffer>(66, 2, (n, { next, pick, s
     modelId: '-1',
     modelName: `R${trade.name.replace('/', '')}-${20 + n}`,
     title,
-    plasticType: title === '破碎料' ? 1 : 0,
+    plasticType: title === '破碎料' ? 1 : title === '水口料' ? 2 : 0,
     impact: String(5 + n % 20),
     stretch: String(18 + n % 25),
     periodOfValidity: '7',

@@ -71,3 +71,18 @@ test('the older list says when nothing is left, and when a choice finds nothing'
   await expect(page.getByText('符合"PP"的供应信息共0条')).toBeVisible()
   await expect(page.getByText('抱歉！暂无相关数据')).toBeVisible()
 })
+
+test('a buyer of recycled plastic whose choice finds nothing takes it back', async ({ page }) => {
+  await page.goto('/#/packageZs/zsSearchList/zsSearchList')
+  await expect(page.getByText(/元\/吨/).first()).toBeVisible()
+  await page.getByText('筛选', { exact: true }).click()
+  await tick(page, 'PVC')
+  await tick(page, '破碎料')
+  await expect(page.getByText('抱歉！暂无相关数据')).toBeVisible()
+  await tick(page, '破碎料')
+  await expect(page.getByText(/元\/吨/).first()).toBeVisible()
+  await tick(page, '破碎料')
+  await expect(page.getByText('抱歉！暂无相关数据')).toBeVisible()
+  await button(page, '重置').click()
+  await expect(page.getByText(/元\/吨/).first()).toBeVisible()
+})

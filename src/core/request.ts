@@ -38,12 +38,15 @@ export const sessionlessForm = (): Headers => ({
 /** True for a late reply that asks a former member, or a former guest, to log in: it must not end the present session. */
 export const isOvertaken = (asker: string, reply: unknown) => asker !== sessionId() && [3003, 8011].includes(Number((reply as ApiReply | null)?.code))
 
+/** A form has no sign for nothing: the platforms would write the word "undefined". */
+const formFields = (data: object) => Object.fromEntries(Object.entries(data).map(([name, value]) => [name, value ?? '']))
+
 /** Sends a request; anything that comes back is a reply, only silence is a failure. */
 export function send(url: string, data: object | string | undefined, method: Method, header: Headers): Promise<unknown> {
   const asker = sessionId()
   return new Promise((done, fail) => uni.request({
     url,
-    data,
+    data: typeof data === 'object' && String(header['content-type']).includes('form') ? formFields(data) : data,
     method,
     header,
     timeout: 60000,

@@ -1,5 +1,5 @@
 import { onLoad } from '@dcloudio/uni-app'
-import { reactive, shallowRef, watch } from 'vue'
+import { computed, reactive, shallowRef, watch } from 'vue'
 import { usePage } from '@/core/page'
 import type { PageReply } from '@/core/request'
 import { handBack, openPage } from '@/core/route'
@@ -65,12 +65,16 @@ export function useCatalogue<C extends object, O extends object>(
   const options = shallowRef<Partial<O>>({})
   const codeOf = (key: SortKey) => state.sortedBy === key ? catalogue.sorts[key]!.codes[(state.turns[key] + 1) % 2]! : 0
 
+  /** A choice that was taken back counts as one that was never made. */
+  const made = () => Object.fromEntries(Object.entries(state.chosen).filter(([, choice]) => choice !== undefined && choice !== '')) as C
+
   const list: PagedList<Product, { options: O }> = usePagedList<Product, Asked<C>, { options: O }>({
-    query: () => ({ keyword: state.keyword, chosen: { ...state.chosen }, price: codeOf('price'), time: codeOf('time') }),
+    query: () => ({ keyword: state.keyword, chosen: made(), price: codeOf('price'), time: codeOf('time') }),
     fetch: catalogue.fetch,
   })
   watch(() => list.beside.options, (came) => {
-    if (came && !catalogue.keeps?.(state.chosen)) options.value = came as O
+    // What finds nothing brings nothing to choose from: what was on offer stays, to choose another way.
+    if (came && list.orderList.length && !catalogue.keeps?.(state.chosen)) options.value = came as O
   })
 
   usePage({}, { reload: list.reload, view: catalogue.view })
@@ -92,6 +96,10 @@ export function useCatalogue<C extends object, O extends object>(
     state,
     options,
     list,
+    /** Neither sorted nor limited by what stands in place of a sort. */
+    isPlain: computed(() => !state.sortedBy && !(catalogue.insteadOfSort && catalogue.insteadOfSort in made())),
+    /** Something is chosen in the drawer. */
+    isNarrowed: computed(() => Object.keys(made()).some(field => field !== catalogue.insteadOfSort)),
     /** The arrow that is lit beside a heading. */
     arrow(key: SortKey) {
       const first = catalogue.sorts[key]?.first
