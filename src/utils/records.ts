@@ -4,6 +4,9 @@ export function recordsOf<T>(reply: unknown) {
   return (Array.isArray(given) ? given : []).filter(row => row !== null && typeof row === 'object') as T[]
 }
 
+/** The texts of a reply's list; whatever else it is counts as none. */
+export const textsOf = (reply: unknown) => (Array.isArray(reply) ? reply : []).filter((text): text is string => typeof text === 'string' && text !== '')
+
 /** The names of a list, or of a text that has commas, slashes or blanks between them. */
 export const namesIn = (given?: string[] | string | null) => (Array.isArray(given) ? given : (given ?? '').split(/[,，、/\s]+/)).filter(Boolean)
 

@@ -6,7 +6,7 @@ import { formShipment, isOutside, noShipment, quantityCell, shipmentCells, shipm
 import { openPage } from '@/core/route'
 import { getNowDate } from '@/utils/dates'
 import { showInfo } from '@/utils/dialog'
-import { given, withUnit } from '@/utils/records'
+import { given, recordsOf, withUnit } from '@/utils/records'
 import type { OwnQuote, QuoteRecord, WareChoice } from '../api/ownQuotes'
 
 type Id = number | string
@@ -153,14 +153,14 @@ export function fromRecord(quote: OwnQuote, market: 0 | 1): Partial<MainlandQuot
     packageStandard,
     packingMaterial,
     price,
-    ptype: quote.ptype === 1 ? 1 : 2,
+    ptype: Number(quote.ptype) === 1 ? 1 : 2,
     s_id: quote.provinceId,
     s_name: quote.provinceName,
     city_id: quote.cityId,
     city_name: quote.cityName,
     area_id: quote.areaId,
     area_name: quote.areaName,
-    wares: quote.wares ?? [],
+    wares: recordsOf<WareChoice>(quote.wares),
     vellWarehouse,
     wareId,
     selfDelivery: selfDelivery ? 1 : 0,

@@ -3,6 +3,7 @@ import { aesFormBody } from '@/core/aesHelper'
 import { pageLimit } from '@/core/appConstants'
 import { newBaseUrl } from '@/core/endpointBases'
 import { gateway, type PageReply, refused, requestNew, sessionlessForm } from '@/core/request'
+import { recordsOf, textsOf } from '@/utils/records'
 
 /** A grade in a city with its suppliers, or an offer of modified plastic. */
 export interface SearchRow extends SupplyListParams {
@@ -22,11 +23,13 @@ export interface SearchRow extends SupplyListParams {
   yesterdayPrice?: number | string | null
 }
 
+interface Region { region: string, cityNames?: string[] | null }
+
 /** What a search can be narrowed to. */
 export interface Offered {
   tradeName?: string[]
   manufacturer?: string[]
-  cityNames?: { region: string, cityNames?: string[] | null }[]
+  cityNames?: Region[]
   /** Raw or modified. */
   priceTypeName?: string[]
   /** The markets, in the order of their ids. */
@@ -48,8 +51,18 @@ interface SearchReply extends Offered { page?: PageReply<SearchRow> | null, supp
 export async function searchQuotes(search: QuoteSearch) {
   const query = Object.fromEntries(fields.map(field => [field, search[field] ?? '']))
   const reply = await requestNew<SearchReply | null>(`${newBaseUrl}/search/price/m/list`, aesFormBody.data({ ...query, size: pageLimit }), 'POST', sessionlessForm())
-  const { page, ...beside } = refused(reply) || !reply ? {} as SearchReply : reply
-  return { records: page?.records ?? [], ...beside }
+  const { page, supplierCount, cityNames, ...lists } = refused(reply) || !reply ? {} as SearchReply : reply
+  return {
+    records: page?.records ?? [],
+    supplierCount,
+    cityNames: recordsOf<Region>(cityNames).map(({ region, cityNames }): Region => ({ region, cityNames: textsOf(cityNames) })),
+    tradeName: textsOf(lists.tradeName),
+    manufacturer: textsOf(lists.manufacturer),
+    priceTypeName: textsOf(lists.priceTypeName),
+    typeName: textsOf(lists.typeName),
+    materialBehaviors: textsOf(lists.materialBehaviors),
+    applicationAreas: textsOf(lists.applicationAreas),
+  }
 }
 
 /** The row that a supplier has paid for; empty when none has. */

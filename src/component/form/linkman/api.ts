@@ -1,4 +1,5 @@
 import { http } from '@/core/http'
+import { recordsOf } from '@/utils/records'
 
 /** A contact as the cell reads it; more fields come along. */
 export interface CellContact { id: string | number, linkman?: string, name?: string }
@@ -7,8 +8,8 @@ const asked = new Map<string, Promise<CellContact[]>>()
 
 /** The member's contacts of a kind. Cells that ask at the same time share one request. */
 export function getLinkman(kind: string) {
-  const running = asked.get(kind) ?? http.get<CellContact[] | null>(`/member/leaguerLinkman/getLinkman/${kind}`)
-    .then(contacts => contacts ?? [])
+  const running = asked.get(kind) ?? http.get<unknown>(`/member/leaguerLinkman/getLinkman/${kind}`)
+    .then(contacts => recordsOf<CellContact>(contacts))
     .finally(() => asked.delete(kind))
   asked.set(kind, running)
   return running

@@ -29,6 +29,8 @@ it('containers make up the quantity, exactly', () => {
   const stored = { shipmentType: 1, quantity: 79.2, standardContainers: 20, containerQuantity: 3, containerWeight: '26.4' }
   expect(shipmentRecord(form)).toEqual(stored)
   expect(formShipment(stored)).toEqual(form)
+  // Some stores answer in texts.
+  expect(formShipment({ ...stored, shipmentType: '1' as never })).toEqual(form)
 
   cell('containerWeight').set!('', form)
   expect(form.quantity).toBe('')

@@ -98,7 +98,7 @@ export function formShipment(stored: Stored): Partial<Shipment> {
   const { shipmentType, quantity, minimumTradingVolume, standardContainers, containerQuantity, containerWeight } = stored
   const size = [10, 20].indexOf(Number(standardContainers))
   return given({
-    shipmentType,
+    shipmentType: Number(shipmentType) === 1 ? 1 : 0,
     quantity,
     minimumTradingVolume: minimumTradingVolume || 0,
     containerSize: size < 0 ? 2 : size,
