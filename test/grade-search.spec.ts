@@ -69,6 +69,12 @@ test('two grades stay marked for a comparison, a third is refused', async ({ pag
   await button(page, '开始对比').click()
   await expect(toast(page)).toHaveText('请选择两个材料进行比对！')
   await expect(cards(page).getByText('取消比对')).toHaveCount(1)
+
+  // A search that doesn't find the marked grade can still drop its mark.
+  await page.goto('/?abs#/packageWxb/wxResult/wxResult?key=ABS')
+  await button(page, '比对列表(1)').click()
+  await sheet(page).getByLabel('移除不在当前列表中的材料').click()
+  await expect(button(page, '比对列表')).toBeHidden()
 })
 
 test('the older list is narrowed by facets, and compares exactly two of its sheets', async ({ page }) => {

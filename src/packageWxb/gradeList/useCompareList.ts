@@ -16,10 +16,13 @@ export function useCompareList(rows: () => GradeSummary[]) {
     /** The held records of the marked grades. */
     held,
     count: computed(() => ids.value.length),
+    /** How many of them the list doesn't hold. */
+    elsewhere: computed(() => ids.value.length - held.value.length),
     has: ({ groupId }: GradeSummary) => ids.value.includes(String(groupId)),
     sync,
     toggle,
     remove: ({ groupId }: GradeSummary) => compareManager.removeMaterial(groupId),
+    removeElsewhere,
     start,
   })
 
@@ -27,6 +30,11 @@ export function useCompareList(rows: () => GradeSummary[]) {
     compareManager.syncFromMaterials(rows())
     ids.value = compareManager.getCompareIds().map(String)
     held.value = compareManager.getCompareList()
+  }
+
+  function removeElsewhere() {
+    const listed = held.value.map(({ groupId }) => String(groupId))
+    for (const id of ids.value) if (!listed.includes(id)) compareManager.removeMaterial(id)
   }
 
   function toggle(grade: GradeSummary) {
