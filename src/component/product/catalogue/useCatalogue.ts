@@ -2,7 +2,7 @@ import { onLoad } from '@dcloudio/uni-app'
 import { computed, reactive, shallowRef, watch } from 'vue'
 import { usePage } from '@/core/page'
 import type { PageReply } from '@/core/request'
-import { handBack, openPage } from '@/core/route'
+import { handBack, openPage, pageBelow } from '@/core/route'
 import { bindToPage, type PagedList, usePagedList } from '@/utils/usePagedList'
 import type { Facet } from '../../list/facets'
 import type { Product } from '../listBox/productCard'
@@ -134,9 +134,9 @@ export function useCatalogue<C extends object, O extends object>(
       if (catalogue.resetsAll) state.keyword = ''
       if (catalogue.resetLoads) list.reload()
     },
-    /** The global search lies below, and takes the keyword back to change it. */
+    /** The global search lies below, and takes the keyword back to change it; unless a browser has loaded the page anew. */
     search() {
-      if (state.first === '0') openPage('packagePublic/search/search', { tab: catalogue.searchTab })
+      if (state.first === '0' || !pageBelow()) openPage('packagePublic/search/search', { tab: catalogue.searchTab })
       else handBack({ inputval: state.keyword })
     },
   })
