@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request'
+import { recordsOf } from '@/utils/records'
 
 export interface Advert {
   seqId: number | string
@@ -12,7 +13,9 @@ export interface Advert {
 /** `interval`: milliseconds between two pictures. */
 export interface AdvertSet { interval?: number, list?: Advert[] }
 
-export const getAdverts = (pageId: number, posId: number, tradeNameId?: number | null) =>
-  gateway.get<AdvertSet | null>('/portal/ad/m/getAdvertisementEx', { pageId: pageId || '', posId: posId || '', tradeNameId: tradeNameId || '' })
+export async function getAdverts(pageId: number, posId: number, tradeNameId?: number | null): Promise<AdvertSet> {
+  const reply = await gateway.get<AdvertSet | null>('/portal/ad/m/getAdvertisementEx', { pageId: pageId || '', posId: posId || '', tradeNameId: tradeNameId || '' })
+  return { ...reply, list: recordsOf<Advert>(reply?.list) }
+}
 
 export const countClick = (seqId: Advert['seqId']) => gateway.get(`/portal/adStatistics/click/${seqId}`).catch(() => {})
