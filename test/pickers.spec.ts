@@ -115,7 +115,7 @@ test('a producer is picked, typed, or the member himself', async ({ page }) => {
   await expect(page.getByText('暂无相关数据')).toBeVisible()
   await button(page, '确认').click()
   await form.closed()
-  expect(await form.told()).toEqual({ zz_name: '新厂 50%', isZzSelect: true })
+  expect(await form.told()).toEqual({ zz_name: '新厂 50%', zz_id: '-1', isZzSelect: true })
 })
 
 test('the company type is chosen in two steps on one page', async ({ page }) => {

@@ -74,7 +74,7 @@ gateway.post(`${root}/m/getList`, ({ me, body }) => ({
     .filter(row => (!given(body.tradeNameId) || row.tradeNameId === Number(body.tradeNameId)) && (!given(body.status) || row.status === Number(body.status))) as unknown as Batch[], body),
 }))
 gateway.get(`${root}/getMemberTradeName`, ({ me }) => [...new Map(own(me).map(({ tradeNameId, tradeName }) => [tradeNameId, { id: tradeNameId, name: tradeName }])).values()])
-gateway.get(`${root}/m/getDetails/:id`, asked => ({ ...ownOne(asked.me, asked.param('id')), provinceId: 6 }))
+gateway.get(`${root}/m/getDetails/:id`, asked => ownOne(asked.me, asked.param('id')))
 
 function save(asked: Asked) {
   const { id, ...record } = asked.body as BatchRecord

@@ -62,7 +62,7 @@ gateway.get('/member/zhujiInfo/getMemberTradeName', asked =>
   [...new Map(own(asked, additives).map(({ tradeNameId, tradeName }) => [tradeNameId, { id: tradeNameId, name: tradeName }])).values()])
 gateway.get('/member/zhujiInfo/m/getDetails/:id', (asked) => {
   const listing = ownOne(asked, additives, asked.param('id'))
-  return { ...listing, provinceId: 6, areaId: '', ptype: listing.mercantileBill }
+  return { ...listing, ptype: listing.mercantileBill }
 })
 function saveAdditive(asked: Asked) {
   const { id, user_id: _, ...record } = asked.body as AdditiveRecord
@@ -103,8 +103,6 @@ gateway.get('/member/masterbatch/m/getDetails/:id', (asked) => {
     applicationAreas: listed(row.applicationArea),
     materialBehaviors: listed(row.materialBehavior),
     auths: (row.auths ?? []).map(({ name, url }) => ({ name, url, type: '5' })),
-    provinceId: 6,
-    areaId: '',
   }
 })
 function saveMasterbatch(asked: Asked) {

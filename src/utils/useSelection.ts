@@ -16,13 +16,13 @@ export interface Selection<T extends Row> {
   leave: () => void
 }
 
-/** The rows of a list that are chosen for a batch. They stay chosen when the list loads anew; those it no longer holds don't count. */
-export function useSelection<T extends Row>(rows: () => readonly T[]): Selection<T> {
+/** The rows of a list that are chosen for a batch. They stay chosen when the list loads anew; those it no longer holds don't count. Choosing begins with none, unless it `keeps` them. */
+export function useSelection<T extends Row>(rows: () => readonly T[], keeps = false): Selection<T> {
   const isOpen = ref(false)
   const managing = computed({
     get: () => isOpen.value,
     set(opens) {
-      if (opens && !isOpen.value) clear()
+      if (opens && !isOpen.value && !keeps) clear()
       isOpen.value = opens
     },
   })

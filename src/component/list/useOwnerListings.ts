@@ -19,6 +19,8 @@ interface Options<T, K extends string, Q, B> {
   size?: number
   /** Runs when the first page has come anew: there may be other things to filter by. */
   fresh?: () => unknown
+  /** Who stops choosing and begins again finds chosen what was: for figures typed in place, which stay as well. */
+  keeps?: boolean
   tell?: Tell
 }
 
@@ -36,7 +38,7 @@ export interface OwnerListings<T extends { id: Id }> {
 
 /** A member's own listings of one kind: searched, filtered, chosen and changed together. `OwnerListings` draws them. */
 export function useOwnerListings<T extends { id: Id }, K extends string, B = object, Q extends object = object>(
-  { menus, query, fetch, size, fresh, tell = showInfo }: Options<T, K, Q, B>,
+  { menus, query, fetch, size, fresh, keeps, tell = showInfo }: Options<T, K, Q, B>,
 ) {
   const keyword = ref('')
   const chosen = ref<(Id | undefined)[]>([])
@@ -52,7 +54,7 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
     },
   })
   bindToPage(() => list)
-  const selection = useSelection(() => list.orderList as T[])
+  const selection = useSelection(() => list.orderList as T[], keeps)
   const act = useTask(tell)
   return reactive({ list, selection, menus: computed(menus), chosen, isFiltered: computed(() => Object.values(choices()).some(id => id !== '')), isSearched: computed(() => keyword.value !== ''), choices, search, filter, reset, act, batch })
 

@@ -4,7 +4,7 @@ import type { Picker } from './picker'
 interface NamePicker extends Picker {
   /** The member may make the goods himself. */
   own?: boolean
-  /** What a name typed by hand writes; without it there is no keyword box. */
+  /** What a name typed by hand writes: it must not go with the id of one picked before. Without it there is no keyword box. */
   typed?: (name: string) => Record<string, unknown>
   /** Blanks around the typed name don't count. */
   trims?: boolean
@@ -13,15 +13,15 @@ interface NamePicker extends Picker {
 const producer: Pick<NamePicker, 'own' | 'fields' | 'typed'> = {
   own: true,
   fields: ({ id, name }) => ({ zz_id: id, zz_name: name, mac_method: 1, isZzSelect: false }),
-  typed: name => ({ zz_name: name }),
+  typed: name => ({ zz_name: name, zz_id: '-1' }),
 }
 const model: Pick<NamePicker, 'fields' | 'typed'> = {
   fields: ({ id, name }) => ({ xh_id: id, xh_name: name, isXhSelect: false }),
-  typed: name => ({ xh_name: name }),
+  typed: name => ({ xh_name: name, xh_id: '-1' }),
 }
 /** These forms want to know whether the name was typed. */
-const toldProducer = { ...producer, typed: (name: string) => ({ zz_name: name, isZzSelect: true }) }
-const toldModel = { ...model, typed: (name: string) => ({ xh_name: name, isXhSelect: true }) }
+const toldProducer = { ...producer, typed: (name: string) => ({ zz_name: name, zz_id: '-1', isZzSelect: true }) }
+const toldModel = { ...model, typed: (name: string) => ({ xh_name: name, xh_id: '-1', isXhSelect: true }) }
 
 /** What the forms get when the member is the producer. */
 export const ownProduction = { zz_name: '自产', zz_id: 0, produced: 0, mac_method: 0 }

@@ -1,12 +1,11 @@
 import type { Asked } from '@/component/product/catalogue/useCatalogue'
 import type { Product } from '@/component/product/listBox/productCard'
 import { gateway, type PageReply } from '@/core/request'
-import { isAndroid } from '@/platform/device'
+import { isAndroid, isIos } from '@/platform/device'
 import { getDate } from '@/utils/dates'
 
 /** A shop of its own: found by its login name, known by its sign. */
 export interface FlagshipStore { loginName: string, logo: string }
-const fromWhere = () => isAndroid() ? 3 : 4
 
 export interface AdditiveChoice {
   tradeName?: string
@@ -21,7 +20,7 @@ export interface AdditiveOptions { tradeName: string[], materialBehaviors: strin
 
 export async function getAdditives({ keyword, chosen, price, time }: Asked<AdditiveChoice>, currentPage: number, size: number) {
   const nothing = { tradeName: '', materialBehavior: '', applicationArea: '', loginName: '', provinceName: '', flagshipStore: 0, mergeSupplier: 0 }
-  const asked = { currentPage, keyword, size: String(size), ...nothing, ...chosen, areaName: '', cityName: '', priceSort: price, dateSort: time, pageViewSort: 0, fromWhere: fromWhere() }
+  const asked = { currentPage, keyword, size: String(size), ...nothing, ...chosen, areaName: '', cityName: '', priceSort: price, dateSort: time, pageViewSort: 0, fromWhere: isAndroid() ? 3 : 4 }
   const { page, ...options } = await gateway.post<{ page: PageReply<Product> } & AdditiveOptions>('/search/adjuvant/m/list', asked)
   return { ...page, options }
 }
@@ -42,7 +41,7 @@ export type MasterbatchOptions = Record<'colors' | 'carriers' | 'applicablePlast
 export async function getMasterbatches({ keyword, chosen: { since, ...chosen }, price, time }: Asked<MasterbatchChoice>, currentPage: number, size: number) {
   const nothing = { color: '', carrier: '', applicablePlastic: '', applicationArea: '', mergeSupplier: '', loginName: '', flagshipStore: '' }
   const startTime = since ? getDate(since) : ''
-  const asked = { currentPage, keyword, size: String(size), ...nothing, ...chosen, startTime, endTime: '', sort: price || time || '', fromWhere: fromWhere() }
+  const asked = { currentPage, keyword, size: String(size), ...nothing, ...chosen, startTime, endTime: '', sort: price || time || '', fromWhere: isIos() ? 4 : 3 }
   const { list, ...options } = await gateway.post<{ list: PageReply<Product> } & MasterbatchOptions>('/search/masterbatch/m/getMasterbatchList', asked)
   return { ...list, options }
 }

@@ -5,7 +5,7 @@ import { userId } from '@/core/session'
 import { formatTime } from '@/utils/dates'
 import { showInfo } from '@/utils/dialog'
 import { type AdditiveRecord, indicators } from '../api/listings'
-import { invoices, packings, statuses, textsOf } from '../api/listingWords'
+import { invoices, packings, producedOf, statuses, textsOf } from '../api/listingWords'
 
 type Id = string | number
 
@@ -38,6 +38,7 @@ export const blank = () => ({
   id: '' as Id,
   priceInput: '0',
   cyj_index: 0,
+  /** Empty where a stored listing has none. */
   packing: packings[0] as string,
   statusIndex: 0,
   productPictures: [] as string[],
@@ -117,12 +118,12 @@ export const recordOf = (form: Additive): AdditiveRecord => ({
   manufacturerName: form.zz_name,
   modelId: form.xh_id,
   modelName: form.xh_name,
-  produced: form.mac_method,
+  produced: producedOf(form),
   materialBehaviors: form.cltx,
   applicationAreas: form.cply,
   title: form.titleInput,
   ...placeOf(form),
-  packingSize: form.packing,
+  packingSize: form.packing || '-1',
   trialQuantity: form.sylInput,
   price: form.priceInput,
   mercantileBill: form.cyj_index + 1,
@@ -142,14 +143,14 @@ export const fieldsOf = (record: AdditiveRecord): Partial<Additive> => ({
   zz_name: record.manufacturerName,
   xh_id: record.modelId,
   xh_name: record.modelName,
-  mac_method: record.produced ?? 1,
+  mac_method: record.produced ?? (String(record.manufacturerId) === '0' ? 0 : 1),
   cltx: record.materialBehaviors ?? [],
   displayCltx: (record.materialBehaviors ?? []).join(','),
   cply: record.applicationAreas ?? [],
   displayCply: (record.applicationAreas ?? []).join(','),
   titleInput: record.title ?? '',
   ...placeFields(record),
-  packing: record.packingSize || packings[0],
+  packing: Number(record.packingSize) === -1 ? '' : record.packingSize || packings[0],
   sylInput: String(record.trialQuantity ?? ''),
   priceInput: String(record.price ?? ''),
   cyj_index: record.ptype - 1,

@@ -2,7 +2,7 @@ import { placeFields, placeOf } from '@/component/form/deliveryPlace'
 import type { Check, Section } from '@/component/form/fields'
 import { openPage } from '@/core/route'
 import { type Certificate, type MasterbatchRecord, moreTexts } from '../api/listings'
-import { invoices, packings, statuses, textsOf } from '../api/listingWords'
+import { invoices, packings, producedOf, statuses, textsOf } from '../api/listingWords'
 
 type Id = string | number
 
@@ -10,6 +10,8 @@ export const blank = () => ({
   typeList: [] as { id: Id, name: string }[],
   /** The chosen one's place in the list. */
   index: 0,
+  /** The stored one, which the list may not have. */
+  typeId: '' as Id,
   zz_id: '-1' as Id,
   zz_name: '',
   xh_id: '-1' as Id,
@@ -111,12 +113,12 @@ export const checks = (form: Masterbatch): Check<Masterbatch>[] => [
 /** `id` is empty for a new listing. */
 export const recordOf = (form: Masterbatch, id: Id): MasterbatchRecord => ({
   id,
-  type: form.typeList[form.index]?.id ?? '',
+  type: form.typeList[form.index]?.id ?? form.typeId,
   manufacturerId: form.zz_id,
   manufacturerName: form.zz_name,
   modelId: form.xh_id,
   modelName: form.xh_name,
-  produced: form.mac_method,
+  produced: producedOf(form),
   carriers: form.zt,
   color: form.color,
   colorCustomization: form.colorCustomization,
@@ -142,7 +144,8 @@ export const recordOf = (form: Masterbatch, id: Id): MasterbatchRecord => ({
 
 const text = (names: string[] | '' | null | undefined) => (names || []).join(',')
 export const fieldsOf = (record: MasterbatchRecord, { typeList }: Masterbatch): Partial<Masterbatch> => ({
-  index: Math.max(0, typeList.findIndex(({ id }) => String(id) === String(record.type))),
+  index: typeList.findIndex(({ id }) => String(id) === String(record.type)),
+  typeId: record.type ?? '',
   zz_id: record.manufacturerId,
   zz_name: record.manufacturerName,
   xh_id: record.modelId,

@@ -24,10 +24,10 @@ export interface Product {
   ptype?: number
   /** Properties, as a text or as a list. */
   cltx?: string
-  materialBehaviors?: string[]
+  materialBehaviors?: string[] | string
   /** Uses, as a text or as a list. */
   cply?: string
-  applicationAreas?: string[]
+  applicationAreas?: string[] | string
   supplierName?: string
   flagshipStore?: number
   /** 1: passed the on-site visit. */
@@ -59,7 +59,10 @@ export function productPrice({ price }: Product, kind: ProductKind): [string, st
   return !price || price === '面议' || Number(price) === 0 ? ['面议', ''] : [String(price), productKinds[kind].unit]
 }
 
-const listed = (text?: string, list?: string[]) => text ? text.split(',') : list ?? []
+function listed(text?: string, list?: string[] | string) {
+  const words = text || list || []
+  return typeof words === 'string' ? words.split(',') : words
+}
 
 export const productTags = ({ cltx, materialBehaviors, cply, applicationAreas }: Product) =>
   [...listed(cltx, materialBehaviors).slice(0, 4), ...listed(cply, applicationAreas).slice(0, 3)].filter(Boolean)
