@@ -4,7 +4,7 @@ export const invoices = ['13%增值税发票', '其它商业票据（供应方�
 export const statuses = ['有效', '无效'] as const
 
 /** Whether the member makes the goods himself (0); he doesn't any more once he has typed another producer's name. */
-export const producedOf = ({ zz_id, mac_method }: { zz_id: string | number, mac_method: string | number }) =>
+export const producedOf = <M extends string | number>({ zz_id, mac_method }: { zz_id: string | number, mac_method: M }) =>
   zz_id === '-1' && String(mac_method) === '0' ? 1 : mac_method
 
 /** The texts of these names; empty where the record lacks one. */
