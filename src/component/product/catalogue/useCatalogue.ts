@@ -89,6 +89,12 @@ export function useCatalogue<C extends object, O extends object>(
     Object.assign(state, { sortedBy: undefined, turns: { price: 0, time: 0 } })
   }
 
+  /** What is chosen in the drawer ends the sorting; who only looks into it keeps his order. */
+  function narrow() {
+    unsort()
+    return list.reload()
+  }
+
   const endChoice = () => catalogue.insteadOfSort && (state.chosen = { ...state.chosen, [catalogue.insteadOfSort]: undefined })
 
   return reactive({
@@ -125,14 +131,12 @@ export function useCatalogue<C extends object, O extends object>(
       if (catalogue.resetsAll) Object.assign(state, { keyword: '', chosen: {} })
       list.reload()
     },
-    openDrawer() {
-      unsort()
-      state.drawer = true
-    },
+    openDrawer: () => void (state.drawer = true),
+    narrow,
     reset() {
       state.chosen = catalogue.reset(state.chosen)
       if (catalogue.resetsAll) state.keyword = ''
-      if (catalogue.resetLoads) list.reload()
+      if (catalogue.resetLoads) narrow()
     },
     /** The global search lies below, and takes the keyword back to change it; unless a browser has loaded the page anew. */
     search() {
