@@ -1,4 +1,5 @@
 import { isRegistered } from './registry'
+import { dropSecondTap } from './secondTap'
 
 /** What is handed to another person: a web link, or a card that opens the mini program. */
 export interface ShareData {
@@ -20,6 +21,7 @@ type Way = [name: string, share: () => unknown]
 /** Offers the ways to share; `done` runs when the person has chosen or changed his mind. */
 export function openShareSheet(share: ShareData, done = () => {}) {
   const ways = waysFor(share)
+  dropSecondTap()
   uni.showActionSheet({
     itemList: ways.map(([name]) => name),
     success: ({ tapIndex }) => ways[tapIndex]?.[1](),
