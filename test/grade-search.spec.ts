@@ -64,7 +64,9 @@ test('two grades stay marked for a comparison, a third is refused', async ({ pag
   await expect(cards(page).getByText('取消比对')).toHaveCount(2)
 
   await page.reload()
-  await button(page, '比对列表(2)').click()
+  // Of a double tap the second one would start the comparison, whose button lies in the same place.
+  const { x, y, width, height } = (await button(page, '比对列表(2)').boundingBox())!
+  for (let taps = 0; taps < 2; taps++) await page.touchscreen.tap(x + width / 2, y + height / 2)
   await sheet(page).getByLabel('移除').first().click()
   await button(page, '开始对比').click()
   await expect(toast(page)).toHaveText('请选择两个材料进行比对！')
