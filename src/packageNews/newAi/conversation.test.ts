@@ -10,7 +10,7 @@ const finish = (id = 1): ChatEvent => ({ type: 'finish', id })
 const error = (id = 1): ChatEvent => ({ type: 'error', id })
 const stop: ChatEvent = { type: 'stop' }
 const clear: ChatEvent = { type: 'clear' }
-const restore = (...records: StoredExchange[]): ChatEvent => ({ type: 'restore', records })
+const restore = (...records: StoredExchange[]): ChatEvent => ({ type: 'restore', records, known: 0 })
 
 const after = (...events: ChatEvent[]) => events.reduce(apply, noConversation)
 const last = (chat: Conversation) => chat.chartArr.at(-1) as Answer
@@ -48,7 +48,9 @@ describe('a conversation', () => {
     ['a second question during the answer', [ask(), open(), ask(2, '又'), say('涨')], ['问：问', '涨'], '停止'],
     ['another session meanwhile', [ask(), open(), say('涨'), clear, restore({ id: 5, question: '旧', content: '答' }), say('了'), finish()], ['问：旧', '答'], '完成'],
     ['a question there while the former answer still comes', [ask(), open(), clear, ask(2, '新'), open(2), say('涨', 1), error(1), say('跌', 2)], ['问：新', '跌'], '停止'],
-    ['a late history, after a question', [ask(), restore({ id: 5, question: '旧' })], ['问：问'], '等待'],
+    ['a late history, after a question', [ask(), restore({ id: 5, question: '旧' }), open(), say('涨')], ['问：旧', '问：问', '涨'], '停止'],
+    ['a late history, after the answer', [ask(), open(), say('涨'), finish(), restore({ id: 5, question: '旧' })], ['问：旧', '问：问', '涨'], '完成'],
+    ['the history of what stands there', [ask(), open(), say('涨'), finish(), { type: 'restore', records: [{ id: 5, question: '问', content: '涨' }], known: 2 }], ['问：问', '涨'], '完成'],
     ['an empty history', [ask(), open(), say('涨'), finish(), restore()], ['问：问', '涨'], '完成'],
   ])('shows %s', (_, events, lines, flags) => {
     const chat = after(...events)

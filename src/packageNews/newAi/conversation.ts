@@ -59,7 +59,8 @@ export interface Sent { type?: string, v?: string | number, msg?: string, name?:
 export type ChatEvent = StreamEvent
   | { type: 'ask', id: number, question: string }
   | { type: 'stop' | 'clear' | 'deepThink' }
-  | { type: 'restore', records: StoredExchange[] }
+  /** `known`: how many messages there were when the records were asked for. */
+  | { type: 'restore', records: StoredExchange[], known: number }
   | { type: 'unfold', at: number }
   | { type: 'rate', historyId: string | number, userConfirm: number }
 
@@ -96,7 +97,7 @@ export function apply(chat: Conversation, event: ChatEvent): Conversation {
     case 'clear':
       return { ...noConversation, deepThinkActive: chat.deepThinkActive }
     case 'restore':
-      return chat.exchange ? chat : restore(chat, event.records)
+      return restore(chat, event.records, event.known)
     case 'deepThink':
       return { ...chat, deepThinkActive: !chat.deepThinkActive }
     case 'unfold':
@@ -213,15 +214,16 @@ function withSources(known: Source[], found: unknown): Source[] {
   }, known)
 }
 
-function restore(chat: Conversation, records: StoredExchange[]): Conversation {
+/** What was asked while the records were on their way stays, below them. */
+function restore(chat: Conversation, records: StoredExchange[], known: number): Conversation {
   if (!records.length) return chat
   const exchanges = [...records].reverse()
   return {
     ...chat,
-    chartArr: exchanges.flatMap(messagesOf),
+    chartArr: [...exchanges.flatMap(messagesOf), ...chat.chartArr.slice(known)],
     quoteLinks: exchanges.flatMap(eventsOf).reduce((links, { type, output }) => type === 'tool_end' ? withSources(links, output) : links, chat.quoteLinks),
     showHello: false,
-    aiReplyCompleted: true,
+    aiReplyCompleted: !chat.exchange || chat.aiReplyCompleted,
   }
 }
 
