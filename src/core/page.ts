@@ -56,6 +56,15 @@ function followSession(page: { reload?: boolean }, reload?: () => unknown) {
   })
 }
 
+/** Loads a page for members whenever it is shown, but not when a visitor comes back from the login that it has asked for. */
+export function loadOnShow(load: () => unknown) {
+  let hasAsked = false
+  onShow(() => {
+    if (sessionId() || !hasAsked) load()
+    hasAsked = true
+  })
+}
+
 /** What other pages can see of a page's fields. */
 export const fieldsOf = (vm?: object | null) => (vm ? states.get(vm) : undefined)
 
