@@ -68,6 +68,16 @@ test('what a visitor tapped happens after his login', async ({ page }) => {
   await isHome(page)
 })
 
+test('who declines the login isn\'t asked again by going back', async ({ page }) => {
+  await start(page)
+  await page.evaluate(() => (location.hash = '#/packageNews/notice/index'))
+  await expect(page).toHaveURL(/loginPage/)
+  await page.goBack()
+  await expect(page.getByText('重新加载')).toBeVisible()
+  await page.goBack()
+  await isHome(page)
+})
+
 test('who goes back before the server has answered finds himself logged in', async ({ page }) => {
   await start(page, 'pages/userCenter/index')
   await page.getByText('点击登录').click()
