@@ -23,6 +23,7 @@ export function installFakeUni() {
     setStorageSync: (key, value) => void storage.set(key, JSON.stringify(value) ?? '""'),
     removeStorageSync: key => void storage.delete(key),
     clearStorageSync: () => storage.clear(),
+    getStorageInfoSync: () => ({ keys: [...storage.keys()] }),
     $on: (event, run) => void listeners.push({ event, run }),
     $once: (event, run) => void listeners.push({ event, run, once: true }),
     $off: drop,

@@ -137,3 +137,15 @@ it.each([undefined, { id: 7 }, 7008])('a login result %j leaves no session', (re
   expect(uniNow.calls('setStorageSync')).toEqual([])
   expect(uniNow.toasts()).toEqual(['登录失败'])
 })
+
+it.each([
+  ['the same member finds his things again', 7, 'ABS'],
+  ['another finds only what is the phone\'s own', 8, ''],
+])('after a session that the server has ended, %s', (_, id, follow) => {
+  guard.applyLoginResult(member)
+  uni.setStorageSync('nationPriceFollow', 'ABS')
+  uni.setStorageSync('uuid', 'device-1')
+  guard.requireLogin()
+  guard.applyLoginResult({ ...member, id })
+  expect(['nationPriceFollow', 'uuid', 'uid'].map(key => uni.getStorageSync(key))).toEqual([follow, 'device-1', id])
+})

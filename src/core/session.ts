@@ -16,12 +16,23 @@ export const sessionId = (): string => uni.getStorageSync('sessionid') || ''
 export const userId = (): string => String(uni.getStorageSync('uid') || '')
 export const isLoggedIn = () => Boolean(userId() && sessionId())
 
+/** What the phone keeps whoever uses it; all else is a member's own. */
+const phoneKeys = ['uuid', 'clientid', 'device_fingerprint', 'has_read_privacy', 'is_ios_verify', 'miniId', 'selectedCity', 'cityManualPick', 'cityPickerData']
+
+/** A session that the server ends leaves the member's things on the phone: they are there when he returns, and not for another. */
+function forgetFormerMember(next: LoginResult['id']) {
+  const former: LoginResult | '' = uni.getStorageSync('loginInfo')
+  if (!former || String(former.id) === String(next)) return
+  for (const key of uni.getStorageInfoSync().keys) if (!phoneKeys.includes(key)) uni.removeStorageSync(key)
+}
+
 /** Keeps the session; false when there is none to keep. */
 export function applyLoginResult(result?: LoginResult | null) {
   if (!result?.authorization) {
     uni.showToast({ title: '登录失败', icon: 'none' })
     return false
   }
+  forgetFormerMember(result.id)
   /** What pages read of the member, by its storage key. */
   const fields = {
     uid: result.id,

@@ -1,6 +1,7 @@
 import { type Figure, toNumber } from '@/component/chart/numberFormat'
 import { monthText, type Period } from '@/component/chart/periods'
 import { http } from '@/core/http'
+import { recordsOf } from '@/utils/records'
 import { type Changed, changeOf, inOrder, withChanges } from '../indicator/points'
 import { quietly } from './indexes'
 
@@ -18,9 +19,9 @@ const lists = ['list', 'records', 'chartList', 'dgwsStatHistory', 'dgwsStatPropo
 type Reply<T> = T[] | (Partial<Record<typeof lists[number], T[] | null>> & Partial<T> & { total?: Figure }) | null
 
 function itemsOf<T extends { name?: string | null, quantity?: Figure }>(reply: Reply<T>): T[] {
-  if (!reply || Array.isArray(reply)) return reply ?? []
-  const list = lists.map(name => reply[name]).find(Boolean)
-  return list ?? (reply.name || reply.quantity != null ? [reply as T] : [])
+  if (!reply || Array.isArray(reply)) return recordsOf(reply)
+  const list = lists.map(name => reply[name]).find(Array.isArray)
+  return list ? recordsOf(list) : (reply.name || reply.quantity != null ? [reply as T] : [])
 }
 
 const monthsOf = (reply: Reply<TradeMonth>) => withChanges(inOrder(itemsOf(reply).map((month) => {

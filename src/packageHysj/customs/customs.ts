@@ -1,6 +1,7 @@
 import { arrows, direction, percentChange } from '@/component/chart/changes'
 import { type Figure, fmtNum, toNumber } from '@/component/chart/numberFormat'
 import { customRange, monthText, periodOf, periodSets } from '@/component/chart/periods'
+import { recordsOf } from '@/utils/records'
 import type { CustomsChoice, CustomsMonth } from '../api/customs'
 import { byDate, inOrder, type Point } from '../indicator/points'
 
@@ -48,7 +49,7 @@ export function changeLine(label: string, value: Figure) {
 const monthOf = ({ dateTime }: CustomsMonth) => monthText(dateTime) || dateTime || ''
 
 /** The quantities of the months as a line. */
-export const monthPoints = (months: readonly CustomsMonth[] | null | undefined) => inOrder((months ?? []).map((month): Point => {
+export const monthPoints = (months: readonly CustomsMonth[] | null | undefined) => inOrder(recordsOf<CustomsMonth>(months).map((month): Point => {
   const [value, before] = [toNumber(month.quantity), toNumber(month.lastMonthQuantity)]
   return { date: monthOf(month), value, change: value === null || before === null ? null : value - before, percent: toNumber(month.linkRelative) }
 }))
@@ -66,7 +67,7 @@ export const valueHead = (customsType: number, metric: number) => flowOf(customs
 
 /** The months as a table, the newest first. */
 export const monthRows = (months: readonly CustomsMonth[] | null | undefined, metric = 0) =>
-  byDate((months ?? []).map(month => ({ ...month, date: monthOf(month) }))).map(({ date, linkRelative, yearOnYear, ...month }, at) => ({
+  byDate(recordsOf<CustomsMonth>(months).map(month => ({ ...month, date: monthOf(month) }))).map(({ date, linkRelative, yearOnYear, ...month }, at) => ({
     id: `${date}-${at}`,
     date: date || '--',
     value: fmtNum(month[metrics[metric]!]),

@@ -1,4 +1,5 @@
 import { fmtFixed, fmtNum, toNumber } from '@/component/chart/numberFormat'
+import { recordsOf } from '@/utils/records'
 import type { CustomsPart } from '../api/customs'
 import { metrics } from './customs'
 
@@ -16,7 +17,7 @@ const sum = (values: number[]) => values.reduce((sum, value) => sum + value, 0)
 
 /** The parts of a whole by their size; what the server calls 其他 comes last. */
 export function ranked(parts: readonly CustomsPart[] | null | undefined, metric = 0) {
-  const read = (parts ?? []).map((part): Part => ({
+  const read = recordsOf<CustomsPart>(parts).map((part): Part => ({
     name: part.typeName || '--',
     value: toNumber(part[metrics[metric]!]) ?? 0,
     percent: toNumber(part.proportion),

@@ -1,11 +1,12 @@
 import { changeText, direction, marks, percentChange } from '@/component/chart/changes'
 import { fmtInt, toNumber } from '@/component/chart/numberFormat'
 import { dayText } from '@/component/chart/periods'
+import { recordsOf } from '@/utils/records'
 import { formatTime } from '@/utils/dates'
 import type { SearchedDay, TrendReply } from '../api/hotSearch'
 import { inOrder, type Point, withChanges } from '../indicator/points'
 
-const daysIn = (reply: TrendReply) => (Array.isArray(reply) ? reply : Object.values(reply ?? {}).find(Array.isArray) ?? []) as SearchedDay[]
+const daysIn = (reply: TrendReply) => recordsOf<SearchedDay>(Array.isArray(reply) ? reply : Object.values(reply ?? {}).find(Array.isArray))
 
 /** The last so many days up to the newest that is known. */
 export function trendPoints(reply: TrendReply, days: number) {

@@ -1,6 +1,7 @@
 import { changeText, direction } from '@/component/chart/changes'
 import { fmtInt, toNumber } from '@/component/chart/numberFormat'
-import type { BoardReply } from '../api/hotSearch'
+import { recordsOf } from '@/utils/records'
+import type { BoardReply, SearchedWord } from '../api/hotSearch'
 
 /** `key` is how the page of a word knows the board it was found on. */
 export const boards = [
@@ -12,11 +13,10 @@ const dayIn = (time = '') => /\d{4}-\d{2}-\d{2}/.exec(time)?.[0] ?? time.trim()
 
 /** What a board shows. The server has ranked the words. */
 export function boardView(reply: BoardReply | null, board: number) {
-  const words = reply?.hotSearchIndex ?? reply?.hotSearchIndexVOS
   return {
     ...boards[board]!,
     period: [...new Set([dayIn(reply?.startTime), dayIn(reply?.endTime)])].filter(Boolean).join(' 至 '),
-    rows: (Array.isArray(words) ? words : []).map(({ keyname, thisTimeCount, lastTimeCount }) => {
+    rows: recordsOf<SearchedWord>(reply?.hotSearchIndex ?? reply?.hotSearchIndexVOS).map(({ keyname, thisTimeCount, lastTimeCount }) => {
       const [now, before] = [toNumber(thisTimeCount), toNumber(lastTimeCount)]
       const change = now === null || before === null ? 0 : now - before
       return { name: keyname?.trim() || '--', index: fmtInt(now), change: change ? changeText(change, ['↑+', '↓'], fmtInt) : '--', cls: direction(change) }

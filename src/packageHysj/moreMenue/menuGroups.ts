@@ -1,4 +1,5 @@
 import { type MenuNode, menuPicUrl } from '@/component/basic/appMenu'
+import { recordsOf } from '@/utils/records'
 
 export interface MenuEntry {
   label: string
@@ -10,7 +11,7 @@ export interface MenuEntry {
 export interface MenuGroup { label: string, children: MenuEntry[] }
 
 /** What falls out of the menu takes all below it along. */
-const named = (nodes?: (MenuNode | null)[] | null) => (nodes ?? []).filter(node => node?.name) as (MenuNode & { name: string })[]
+const named = (nodes?: (MenuNode | null)[] | null) => recordsOf<MenuNode & { name: string }>(nodes).filter(node => node.name)
 
 const buildEntry = ({ name, pageUrl, url, pic }: MenuNode & { name: string }): MenuEntry =>
   ({ label: name, url: (pageUrl || url || '').trim(), pic: menuPicUrl(pic), mark: name[0]! })

@@ -1,6 +1,7 @@
 import { arrows, changeText, direction } from '@/component/chart/changes'
 import { fmtNum, toNumber } from '@/component/chart/numberFormat'
 import { dayText } from '@/component/chart/periods'
+import { recordsOf } from '@/utils/records'
 import type { DatedPrice, PriceReply, PriceSeries, Terms } from '../api/priceHistory'
 import { byDate, type Point } from '../indicator/points'
 import type { PriceMarket } from './markets'
@@ -13,9 +14,9 @@ export interface Tab extends Terms {
 const isSeries = (row?: PriceSeries | DatedPrice): row is PriceSeries => Array.isArray((row as PriceSeries)?.list)
 
 function rowsIn(reply?: PriceReply): (PriceSeries | DatedPrice)[] {
-  if (!reply || Array.isArray(reply)) return reply ?? []
+  if (!reply || Array.isArray(reply)) return recordsOf(reply)
   const { list, types, tradeTypes, records, chartList, dataList } = reply
-  return [list, types, tradeTypes, records, chartList, dataList].find(rows => rows?.length) ?? []
+  return [list, types, tradeTypes, records, chartList, dataList].map(rows => recordsOf<PriceSeries | DatedPrice>(rows)).find(rows => rows.length) ?? []
 }
 
 /** The series of a reply. Those that come as bare prices are told apart by the prices' own terms. */

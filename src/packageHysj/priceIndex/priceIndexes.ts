@@ -1,6 +1,7 @@
 import { changeText, marks, percentChange } from '@/component/chart/changes'
 import { type Figure, fmtNum, toNumber } from '@/component/chart/numberFormat'
 import { dayText } from '@/component/chart/periods'
+import { recordsOf } from '@/utils/records'
 import { type FigureCard, type Kind, moveOf, type Quote, quotesOf } from '../indicator/quotes'
 import { byDate, type Changed, changeOf, type Point } from '../indicator/points'
 
@@ -39,9 +40,9 @@ export async function indexSeries(ask: (page: { currentPage: number, size: numbe
     const page = await ask({ currentPage, size })
     more = false
     for (const { key, days } of found) {
-      const told = page?.[key] ?? []
+      const told = recordsOf<IndexDay>(page?.[key])
       const known = days.size
-      for (const day of told) if (day && !days.has(day.dataTime)) days.set(day.dataTime, day)
+      for (const day of told) if (!days.has(day.dataTime)) days.set(day.dataTime, day)
       more ||= told.length >= size && days.size > known
     }
   }
