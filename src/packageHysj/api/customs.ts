@@ -1,5 +1,6 @@
 import type { Figure } from '@/component/chart/numberFormat'
 import { http } from '@/core/http'
+import { recordsOf } from '@/utils/records'
 import { quietly } from './indexes'
 
 const root = '/portal/industryData/customsdata/m'
@@ -20,8 +21,10 @@ const bodyOf = ({ range: _, ...body }: Chosen) => body
 export interface Named { id: number, name: string }
 
 /** The varieties and the countries that have figures. */
-export const getCustomsNames = (choice: Chosen) =>
-  http.post<{ tradeNames?: Named[] | null, tradingPartners?: Named[] | null } | null>(`${root}/getParameter`, bodyOf(choice), quietly)
+export async function getCustomsNames(choice: Chosen) {
+  const reply = await http.post<{ tradeNames?: Named[] | null, tradingPartners?: Named[] | null } | null>(`${root}/getParameter`, bodyOf(choice), quietly)
+  return { varieties: recordsOf<Named>(reply?.tradeNames), partners: recordsOf<Named>(reply?.tradingPartners) }
+}
 
 /** The period's amount in 10,000 dollars, and changes in percent against the period before and a year ago. */
 export type CustomsTotals = Partial<Record<'price' | 'quantityLinkRelative' | 'quantityYearOnYear' | 'priceLinkRelative' | 'priceYearOnYear', Figure>>

@@ -1,6 +1,5 @@
 import { computed, reactive } from 'vue'
 import { useSeries } from '@/component/chart/useSeries'
-import { recordsOf } from '@/utils/records'
 import { type CustomsChoice, getCustomsNames, type Named } from '../api/customs'
 
 type Choice = CustomsChoice & { range: number }
@@ -11,8 +10,8 @@ const isGone = (names: readonly Named[], chosen: number) => chosen !== 0 && !nam
 export function useNames(choice: Choice, choose: (change: Partial<CustomsChoice>) => void) {
   const asked = reactive({ ...choice })
   const names = useSeries({ choice: asked, send: getCustomsNames, guestCodes: [], gateCodes: [], tell: () => {} })
-  const varieties = computed(() => recordsOf<Named>(names.data?.tradeNames))
-  const partners = computed(() => recordsOf<Named>(names.data?.tradingPartners))
+  const varieties = computed(() => names.data?.varieties ?? [])
+  const partners = computed(() => names.data?.partners ?? [])
 
   async function load(force: boolean) {
     Object.assign(asked, choice)

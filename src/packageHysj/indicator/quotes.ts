@@ -13,7 +13,7 @@ export interface Quote {
 
 export interface FigureCard<K extends string> { key: K, name: string, value: string, change: string, cls: Direction }
 
-export const means = ({ words }: Kind, text?: string | null) => words.some(word => text?.toLowerCase().includes(word))
+export const means = ({ words }: Kind, text: unknown = '') => words.some(word => String(text).toLowerCase().includes(word))
 
 /** The quote of each kind: the one that names it, or else the unnamed one in its place. */
 export function quotesOf<Q extends Quote, K extends string>(kinds: readonly Kind<K>[], quotes: readonly Q[]) {

@@ -12,14 +12,15 @@ export function namesOf(entries: Names) {
 
 /** The status with the plant's newest capacity, unless it tells that itself. */
 export function noticeText({ equipmentStatus, capacity }: PlantNotice) {
-  const status = (equipmentStatus ?? '').trim()
+  const status = String(equipmentStatus ?? '').trim()
   const size = toNumber(capacity)
   return size && !status.includes('最新产能') ? [status, `最新产能${size}万吨/年`].filter(Boolean).join('；') : status
 }
 
 /** 2025-03-31 08:00 → 03-31 */
 export function monthAndDay(dateTime?: string | null) {
-  const [, month, day] = dateTime?.match(/\d{4}-(\d{2})-(\d{2})/) ?? dateTime?.match(/(\d{2})\D*(\d{2})/) ?? []
+  const date = dayText(dateTime ?? '')
+  const [, month, day] = date.match(/\d{4}-(\d{2})-(\d{2})/) ?? date.match(/(\d{2})\D*(\d{2})/) ?? []
   return month ? `${month}-${day}` : ''
 }
 

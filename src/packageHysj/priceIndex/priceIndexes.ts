@@ -22,7 +22,7 @@ export const indexCards = (quotes: readonly Quote[] = []) => quotesOf(indexes, q
   const percent = percentChange(quote.changepercent)
   return {
     key: kind.key,
-    name: quote.name?.replace(/价格指数/g, '').trim() || kind.name,
+    name: String(quote.name ?? '').replace(/价格指数/g, '').trim() || kind.name,
     value: fmtNum(quote.value),
     change: change === percent ? change : `${change} ${percent}`,
     cls: moveOf(quote),
