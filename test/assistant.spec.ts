@@ -23,7 +23,7 @@ test('a member asks and gets an answer with its sources, which he can rate', asy
   await expect(page.getByText('您好，我是')).toBeVisible()
   await page.getByText('深度思考').click()
   await ask(page, 'PP 今天多少钱？<b>')
-  await expect(page.getByText('PP 今天多少钱？<b>')).toBeVisible()
+  await expect(page.locator('.talk').getByText('PP 今天多少钱？<b>')).toBeVisible()
   await expect(page.getByText('思考过程')).toBeVisible()
   await expect(page.getByText('已完成联网查询')).toBeVisible()
   await expect(page.getByText('结论：')).toBeVisible()
