@@ -7,6 +7,7 @@ import { builds, isOutdated } from './builds'
 import { answerServlet, gateway } from './core'
 import { geocoderRoutes } from './geocoder'
 import { loginResult, members } from './members'
+import { paymentDesk } from './payments'
 import { picture } from './pictures'
 import { lastCodes } from './sms'
 import { storageRoutes } from './storage'
@@ -32,6 +33,7 @@ for (const host of ['/mobile', '/searchhost', '/web']) {
 app.route('/mobile', webPages)
 app.route('/files', storageRoutes)
 app.route('/geocoder', geocoderRoutes)
+app.route('/payments', paymentDesk)
 // The phones that this service sends its messages to.
 app.get('/sms/:phone', context => context.text(lastCodes.get(context.req.param('phone')) ?? ''))
 // Logs a sample member in without the form, for trying and testing pages.

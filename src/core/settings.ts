@@ -33,6 +33,11 @@ export const settings = {
   serviceChatUrl: env.VITE_SERVICE_CHAT_URL as string,
   /** A word in the address of the outside online chat. */
   chatDomain: env.VITE_CHAT_DOMAIN as string,
+  /** Who is paid, as the payment pages name him. */
+  payee: env.VITE_PAYEE as string,
+  /** The contact of the Vietnam office. */
+  vietnamContact: env.VITE_VIETNAM_CONTACT as string,
+  vietnamPhone: env.VITE_VIETNAM_PHONE as string,
   agreementUrl: env.VITE_AGREEMENT_URL as string,
   privacyUrl: env.VITE_PRIVACY_URL as string,
 }

@@ -1,0 +1,40 @@
+import { randomBytes } from 'node:crypto'
+import { Hono } from 'hono'
+import type { PayWay, WechatPayParams } from '../src/utils/payOrder'
+import { type Asked, gateway, Refusal } from './core'
+
+/** What a payment does, by the provider's number for it. */
+const awaited = new Map<string, () => void>()
+
+/**
+ * The payments of one kind of order. `due` finds the asker's order, refuses what needs no payment, and gives
+ * what happens once it is paid.
+ */
+export function payments(way: PayWay, due: (orderNo: string, asked: Asked) => () => void) {
+  gateway.post(`${way.parameters}/:orderNo`, (asked): WechatPayParams => {
+    const paid = due(asked.param('orderNo'), asked)
+    const prepayid = `wx${randomBytes(8).toString('hex')}`
+    awaited.set(prepayid, paid)
+    return { appid: 'wx-local', partnerid: 'local', prepayid, package: 'Sign=WXPay', nonceStr: randomBytes(8).toString('hex'), timeStamp: String(Math.floor(Date.now() / 1000)), paySign: 'local' }
+  })
+}
+
+/** Takes the payments that the web build acts out. An order is paid once, however many times it was begun. */
+export const paymentDesk = new Hono()
+paymentDesk.post('/:prepayid', (context) => {
+  const prepayid = context.req.param('prepayid')
+  const paid = awaited.get(prepayid)
+  if (!paid) return context.notFound()
+  awaited.delete(prepayid)
+  try {
+    paid()
+  }
+  catch (error) {
+    if (!(error instanceof Refusal)) throw error
+  }
+  return context.json({})
+})
+
+// The app has the server look after each payment; this one has heard of it already.
+gateway.get('/portal/orderInfo/queryOrder/:orderNo', () => ({}))
+gateway.get('/member/partTime/queryOrder/:orderNo', () => ({}))

@@ -1,0 +1,34 @@
+import { dropSecondTap } from './secondTap'
+
+/** A payment as the server has signed it, under the provider's names. */
+export interface PaymentOrder {
+  appid: string
+  partnerid: string
+  prepayid: string
+  package: string
+  noncestr: string
+  timestamp: string
+  sign: string
+}
+
+/** Has the person pay in WeChat; fails when he doesn't. In a browser he says himself how it goes. */
+export const payInWeChat = (order: PaymentOrder) => new Promise<void>((done, fail) => {
+  // #ifdef APP-PLUS
+  uni.requestPayment({ provider: 'wxpay', orderInfo: order as never, success: () => done(), fail })
+  // #endif
+  // #ifdef H5
+  dropSecondTap()
+  uni.showActionSheet({
+    title: '微信支付',
+    itemList: ['确认支付', '支付失败'],
+    success: ({ tapIndex }) => tapIndex === 0 ? done(payAtDesk(order)) : fail({ errMsg: '支付失败！' }),
+    fail: () => fail({ errMsg: 'requestPayment:fail cancel' }),
+  })
+  // #endif
+})
+
+/** The local service hears of a payment from here, as real servers do from WeChat. */
+function payAtDesk({ prepayid }: PaymentOrder) {
+  const desk = import.meta.env.VITE_PAYMENT_DESK
+  return desk ? new Promise<void>(done => uni.request({ url: `${desk}/${prepayid}`, method: 'POST', complete: () => done() })) : undefined
+}

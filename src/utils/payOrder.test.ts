@@ -1,0 +1,42 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { installFakeUni } from '../../test/fakeUni'
+import { payWays, usePurchase } from './payOrder'
+
+let app: ReturnType<typeof installFakeUni>
+let provider: (asked: { success: () => void, fail: (fault: object) => void }) => void
+const params = { appid: 'app', nonceStr: 'n', package: 'Sign=WXPay', partnerid: 'p', prepayid: 'pre', timeStamp: '1', paySign: 's' }
+
+beforeEach(() => {
+  app = installFakeUni()
+  app.answers.request = ({ success }) => success({ data: { code: 200, data: params } })
+  app.answers.requestPayment = asked => provider(asked)
+})
+const asked = () => app.calls('request').map(({ url }) => String(url).replace(/^.*?(?=\/(member|portal))/, ''))
+
+it('orders once, however often the payment is begun', async () => {
+  const order = vi.fn(async (count: number) => `NO${count}`)
+  const buy = usePurchase(order, () => payWays.leadBundle)
+  provider = ({ fail }) => fail({ errMsg: 'requestPayment:fail cancel' })
+  await expect(buy(5)).rejects.toThrow('支付已取消')
+  provider = ({ fail }) => fail({ errMsg: 'requestPayment:fail {"code":-8}' })
+  await expect(buy(5)).rejects.toThrow('支付失败！')
+  provider = ({ success }) => success()
+  await buy(5)
+  expect(order.mock.calls).toEqual([[5]])
+  expect(app.calls('requestPayment').at(-1).orderInfo).toEqual({
+    appid: 'app', noncestr: 'n', package: 'Sign=WXPay', partnerid: 'p', prepayid: 'pre', timestamp: '1', sign: 's',
+  })
+  expect(asked()).toEqual([...Array(3).fill('/member/partTime/wechaPayRechargeForApp/NO5'), '/portal/orderInfo/queryOrder/NO5'])
+
+  await buy(5)
+  expect(order).toHaveBeenCalledTimes(2)
+})
+
+it('orders anew when something else is wanted', async () => {
+  const order = vi.fn(async (count: number) => `NO${count}`)
+  const buy = usePurchase(order, () => payWays.leadBundle)
+  provider = ({ fail }) => fail({})
+  await buy(1).catch(() => {})
+  await buy(3).catch(() => {})
+  expect(order.mock.calls).toEqual([[1], [3]])
+})

@@ -1,0 +1,73 @@
+import { Failure } from '@/core/failure'
+import { gateway } from '@/core/request'
+import { payInWeChat, type PaymentOrder } from '@/platform/payment'
+import { errorText } from './dialog'
+
+/** The server's parameters for the payment of one order. */
+export interface WechatPayParams {
+  appid: string
+  nonceStr: string
+  package: string
+  partnerid: string
+  prepayid: string
+  timeStamp: string
+  paySign: string
+}
+
+/** Where the orders of one kind are paid; an order's number follows each path. */
+export interface PayWay {
+  parameters: string
+  /** Has the server look after the payment. */
+  check?: string
+}
+
+const check = '/portal/orderInfo/queryOrder'
+export const payWays = {
+  /** A joint visit to a buyer, from a purchase lead. */
+  jointVisit: (businessSource: number | string): PayWay => ({ parameters: `/portal/partTimeNew/wechaPayRechargeForApp/${businessSource}`, check }),
+  leadBundle: { parameters: '/member/partTime/wechaPayRechargeForApp', check },
+  inquiryContact: { parameters: '/portal/internation/inquiry/wechaPayForApp' },
+  membership: { parameters: '/member/orderInfo/wechaPayForApp', check },
+  /** A joint visit from the member's orders. */
+  coVisit: { parameters: '/member/partTime/wechaPayForApp', check: '/member/partTime/queryOrder' },
+}
+
+const providerOrder = (params: WechatPayParams): PaymentOrder => ({
+  appid: params.appid,
+  partnerid: params.partnerid,
+  prepayid: params.prepayid,
+  package: params.package,
+  noncestr: params.nonceStr,
+  timestamp: params.timeStamp,
+  sign: params.paySign,
+})
+
+export const getPayData = (orderNo: string, way: PayWay) => gateway.post<WechatPayParams>(`${way.parameters}/${orderNo}`)
+
+/** Has the person pay an order in WeChat; done when it is paid. `params` are those of an earlier try. */
+export async function payOrder(orderNo: string, way: PayWay, params?: WechatPayParams) {
+  const order = providerOrder(params ?? await getPayData(orderNo, way))
+  try {
+    await payInWeChat(order)
+  }
+  catch (error) {
+    const isCancelled = /cancel/i.test(String((error as { errMsg?: string }).errMsg))
+    throw new Failure(isCancelled ? '支付已取消' : errorText(error, '支付失败！'))
+  }
+  if (way.check) gateway.get(`${way.check}/${orderNo}`).catch(() => {})
+  await new Promise(done => setTimeout(done, 500))
+}
+
+/**
+ * Buys something: orders it and has it paid. Who cancels and buys the same again pays the same order, so that
+ * nothing is ordered twice. `order` gives the order's number.
+ */
+export function usePurchase<T>(order: (wanted: T) => Promise<string>, wayOf: (wanted: T) => PayWay) {
+  let unpaid: { wanted: string, orderNo: string } | undefined
+  return async (wanted: T) => {
+    const asked = JSON.stringify(wanted)
+    if (unpaid?.wanted !== asked) unpaid = { wanted: asked, orderNo: await order(wanted) }
+    await payOrder(unpaid.orderNo, wayOf(wanted))
+    unpaid = undefined
+  }
+}
