@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import { Hono } from 'hono'
-import type { PayWay, WechatPayParams } from '../src/utils/payOrder'
+import type { WechatPayParams } from '../src/utils/payOrder'
+import type { PayWay } from '../src/utils/payWays'
 import { type Asked, gateway, Refusal } from './core'
 
 /** What a payment does, by the provider's number for it. */

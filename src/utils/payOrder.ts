@@ -2,6 +2,9 @@ import { Failure } from '@/core/failure'
 import { gateway } from '@/core/request'
 import { payInWeChat, type PaymentOrder } from '@/platform/payment'
 import { errorText } from './dialog'
+import type { PayWay } from './payWays'
+
+export { payWays } from './payWays'
 
 /** The server's parameters for the payment of one order. */
 export interface WechatPayParams {
@@ -12,24 +15,6 @@ export interface WechatPayParams {
   prepayid: string
   timeStamp: string
   paySign: string
-}
-
-/** Where the orders of one kind are paid; an order's number follows each path. */
-export interface PayWay {
-  parameters: string
-  /** Has the server look after the payment. */
-  check?: string
-}
-
-const check = '/portal/orderInfo/queryOrder'
-export const payWays = {
-  /** A joint visit to a buyer, from a purchase lead. */
-  jointVisit: (businessSource: number | string): PayWay => ({ parameters: `/portal/partTimeNew/wechaPayRechargeForApp/${businessSource}`, check }),
-  leadBundle: { parameters: '/member/partTime/wechaPayRechargeForApp', check },
-  inquiryContact: { parameters: '/portal/internation/inquiry/wechaPayForApp' },
-  membership: { parameters: '/member/orderInfo/wechaPayForApp', check },
-  /** A joint visit from the member's orders. */
-  coVisit: { parameters: '/member/partTime/wechaPayForApp', check: '/member/partTime/queryOrder' },
 }
 
 const providerOrder = (params: WechatPayParams): PaymentOrder => ({
