@@ -1,0 +1,202 @@
+/**
+ * What members have ordered. Suppliers, agents and banks act outside the app: what they do, and how long they
+ * take, stands in a table of steps for each kind of order, and an order has taken those that are due when it is looked at.
+ */
+import type { DomesticOrder, Registration, VietnamOrder } from '../src/packagebilluser/api/leadOrders'
+import type { PresaleOrder } from '../src/packagebilluser/api/presaleOrders'
+import type { SpotOrder } from '../src/packagebilluser/api/spotOrders'
+import { product, sum } from '../src/utils/decimals'
+import { Refusal } from './core'
+import { today } from './materials'
+import type { Member } from './members'
+
+const minute = 60_000
+const day = 1440 * minute
+
+interface Kept {
+  id: number
+  orderNo: string
+  status: number
+  createTime: string
+  buyerId: number
+  /** Its supplier, where he is a member. */
+  supplierId?: number
+  /** When it was made or changed last. */
+  since: number
+}
+interface Step<T> { from: number, after: number, when?: (order: T) => boolean, becomes: (order: T) => Partial<T> }
+
+class OrderBook<T extends Kept> {
+  private rows: T[] = []
+  constructor(private letters: string, private firstId: number, private steps: Step<T>[]) {}
+
+  /** `ago`: how long it has been there, for samples. */
+  add(order: Omit<T, 'id' | 'orderNo' | 'createTime' | 'since'>, ago = 0): T {
+    const id = this.firstId + this.rows.length
+    const since = Date.now() - ago
+    const createTime = new Date(since).toLocaleString('sv-SE')
+    const kept = { ...order, id, orderNo: `${this.letters}${createTime.slice(0, 10).replaceAll('-', '')}${id}`, createTime, since } as T
+    this.rows.push(kept)
+    return kept
+  }
+
+  /** The newest first; all of them without a status. */
+  of(member: Member, status: unknown = '') {
+    return this.rows.filter(order => isParty(member, order)).map(order => this.upToDate(order))
+      .filter(order => status === '' || status == null || order.status === Number(status))
+      .sort((a, b) => b.createTime.localeCompare(a.createTime) || b.id - a.id)
+  }
+
+  /** By its id or its number. Others' orders don't exist for the one who asks. */
+  find(member: Member, key: unknown) {
+    const order = this.rows.find(order => [String(order.id), order.orderNo].includes(String(key)) && isParty(member, order))
+    if (!order) throw new Refusal(500, '订单不存在')
+    return this.upToDate(order)
+  }
+
+  change(order: T, changes: Partial<T>) {
+    return Object.assign(order, changes, { since: Date.now() })
+  }
+
+  private upToDate(order: T) {
+    const isDue = ({ from, after, when }: Step<T>) => from === order.status && Date.now() - order.since >= after && (!when || when(order))
+    for (let step = this.steps.find(isDue); step; step = this.steps.find(isDue)) {
+      Object.assign(order, step.becomes(order), { since: order.since + step.after })
+    }
+    return order
+  }
+}
+const isParty = ({ id }: Member, { buyerId, supplierId }: Kept) => id === buyerId || id === supplierId
+
+/** Says what stands in the way, when the order isn't in one of these states. */
+export function expectStatus({ status }: Kept, allowed: number[], fault = '订单状态已变化，请刷新后重试') {
+  if (!allowed.includes(status)) throw new Refusal(500, fault)
+}
+
+export type KeptSpotOrder = SpotOrder & Kept
+export const spotOrders = new OrderBook<KeptSpotOrder>('XD', 6_000_001, [
+  { from: 4, after: minute / 2, becomes: ({ orderCount }) => ({ status: 1, freight: product(Math.max(Number(orderCount), 200), 0.35) }) },
+  { from: 1, after: 5 * minute, when: ({ payType }) => payType !== 2, becomes: () => ({ status: 2 }) },
+  { from: 1, after: 7 * day, becomes: () => ({ status: 2 }) },
+])
+
+type NewSpotOrder = Omit<SpotOrder, 'id' | 'orderNo' | 'status' | 'orderPrice' | 'freight' | 'createTime'>
+
+/** A member has ordered from stock. Goods that are delivered wait for the supplier to name the freight. */
+export const orderSpot = (buyer: Member, order: NewSpotOrder, ago = 0) =>
+  spotOrders.add({ ...order, buyerId: buyer.id, status: Number(order.shippingMethod) === 2 ? 4 : 1, freight: 0 }, ago)
+
+export type KeptPresaleOrder = Omit<PresaleOrder, 'type'> & Kept
+export const presaleOrders = new OrderBook<KeptPresaleOrder>('YS', 7_000_001, [
+  { from: 0, after: 5 * minute, becomes: () => ({ status: 2 }) },
+  // A supplier who is no member says by himself when the goods can be collected.
+  { from: 2, after: minute, when: order => !order.startTimeOfDelivery && !order.supplierId, becomes: () => ({ startTimeOfDelivery: today(), endTimeOfDelivery: today() }) },
+  // The balance is paid once the buyer knows that.
+  { from: 2, after: 5 * minute, when: order => Boolean(order.startTimeOfDelivery), becomes: () => ({ status: 3 }) },
+])
+
+type NewPresaleOrder = Pick<PresaleOrder, 'tradeName' | 'manufacturerName' | 'modelName' | 'unitPrice' | 'tradeType' | 'amountPurchased' | 'containerWeight'
+  | 'deliveryGuarantee' | 'advancePaymentRatio' | 'packageStandard' | 'packagingMaterial' | 'containerSize' | 'port' | 'estimatedTimeOfDelivery'>
+
+/** A member has ordered containers. The supplier's `id` lets him find the order among his own. */
+export function orderPresale(buyer: Member, supplier: { id?: number, company: string }, order: NewPresaleOrder, ago = 0) {
+  const totalMoney = product(order.amountPurchased, order.containerWeight, order.unitPrice)
+  const paysDeposit = Number(order.deliveryGuarantee) === 1
+  const earnestMoney = paysDeposit ? Number(product(totalMoney, order.advancePaymentRatio, 0.01).toFixed(2)) : 0
+  return presaleOrders.add({
+    ...order,
+    buyerId: buyer.id,
+    supplierId: supplier.id,
+    supplierName: supplier.company,
+    purchaseName: buyer.company || buyer.name,
+    status: paysDeposit ? 0 : 2,
+    totalMoney,
+    earnestMoney,
+    balancePayment: sum(totalMoney, -earnestMoney),
+    startTimeOfDelivery: null,
+    endTimeOfDelivery: null,
+  }, ago)
+}
+
+/** A purchase lead with all that is sold of it: the reply of its detail page. */
+export interface OrderedLead {
+  materialInfoVO: Partial<VietnamOrder['materialInfoVO']> & { id: number, typeName?: string, accompanyVisit?: number }
+  materialCompanyVO?: Partial<VietnamOrder['materialCompanyVO'] & Registration> | null
+  materialMachineVOList?: Partial<VietnamOrder['materialMachineVOList'][number]>[] | null
+  materialCooperationVO?: Partial<NonNullable<VietnamOrder['materialCooperationVO']>> | null
+  materialCompanyVisitVO?: Partial<NonNullable<VietnamOrder['materialCompanyVisitVO']>> | null
+}
+
+interface KeptLeadOrder extends Kept {
+  lead: OrderedLead
+  businessSource: number
+  type: 0 | 1
+  price: number
+  comment: number
+  /** A payment has begun. */
+  isPaying?: boolean
+}
+/** Every fifth company's agent has no time. */
+const isBusy = ({ lead }: KeptLeadOrder) => lead.materialInfoVO.id % 5 === 4
+const failedPayment = { after: 15 * minute, when: (order: KeptLeadOrder) => Boolean(order.isPaying), becomes: () => ({ status: 3 }) }
+const neverPaid = { after: day, becomes: () => ({ status: 4 }) }
+export const leadOrders = new OrderBook<KeptLeadOrder>('XS', 8_000_001, [
+  { from: 6, after: minute / 2, becomes: order => ({ status: isBusy(order) ? 8 : 7 }) },
+  { from: 1, after: minute / 2, when: ({ type }) => type === 1, becomes: () => ({ status: 10 }) },
+  { from: 1, after: 0, when: ({ comment }) => comment > 0, becomes: () => ({ status: 5 }) },
+  { from: 0, ...failedPayment },
+  { from: 7, ...failedPayment },
+  { from: 0, ...neverPaid },
+  { from: 7, ...neverPaid },
+])
+
+export const visitPrice = 3000
+
+interface LeadService { lead: OrderedLead, businessSource: number | string, price?: number, ago?: number }
+
+/** A member has bought a look at the lead's company: it is paid with what he has in stock. */
+export const orderCompanyView = (buyer: Member, { lead, businessSource, price = 50, ago }: LeadService) =>
+  leadOrders.add({ buyerId: buyer.id, lead, businessSource: Number(businessSource), type: 0, price, comment: 0, status: 1 }, ago)
+
+/** A member wants to visit the lead's company with an agent, and pays at once. */
+export const orderJointVisit = (buyer: Member, { lead, businessSource, ago }: LeadService) =>
+  leadOrders.add({ buyerId: buyer.id, lead, businessSource: Number(businessSource), type: 1, price: visitPrice, comment: 0, status: 0 }, ago)
+
+/** A member invites the agent from an earlier order; nothing when `sid` is no order's id, but a lead's. */
+export function inviteAgent(buyer: Member, sid: unknown) {
+  const earlier = leadOrders.of(buyer).find(({ id }) => id === Number(sid))
+  if (!earlier) return
+  if (!canInvite(buyer, earlier)) throw new Refusal(500, '您已邀请过该企业的兼职人，请在订单中查看进度')
+  const { lead, businessSource } = earlier
+  return leadOrders.add({ buyerId: buyer.id, lead, businessSource, type: 1, price: visitPrice, comment: 0, status: 6 })
+}
+
+/** Whoever has seen the company can invite its agent, but once at a time. */
+function canInvite(buyer: Member, { type, status, lead }: KeptLeadOrder) {
+  const isUnderWay = (order: KeptLeadOrder) => order.type === 1 && order.lead.materialInfoVO.id === lead.materialInfoVO.id && [0, 1, 6, 7, 10].includes(order.status)
+  return type === 0 && [1, 5].includes(status) && lead.materialInfoVO.accompanyVisit === 1 && !leadOrders.of(buyer).some(isUnderWay)
+}
+
+/** Takes the payment of an order: what `payments` needs. */
+export function payLeadOrder(buyer: Member, orderNo: string) {
+  const order = leadOrders.find(buyer, orderNo)
+  expectStatus(order, [0, 3, 7], '该订单无需付款')
+  leadOrders.change(order, { isPaying: true })
+  return () => {
+    if ([0, 3, 7].includes(order.status)) leadOrders.change(order, { status: order.status === 7 ? 10 : 1 })
+  }
+}
+
+const headOf = (buyer: Member, order: KeptLeadOrder) => {
+  const { id, orderNo, status, type, businessSource, price, comment } = order
+  return { id, orderNo, status, type, businessSource, price, comment, accompanyVisit: Number(canInvite(buyer, order)) }
+}
+const materialOf = ({ lead: { materialInfoVO: { typeName = '', ...material } }, type, createTime }: KeptLeadOrder) =>
+  ({ materialTypeName: typeName, ...material, type, createTime }) as VietnamOrder['materialInfoVO']
+
+/** An order as the lists have it, and the page of a lead in China. */
+export const flatOrder = (buyer: Member, order: KeptLeadOrder) =>
+  ({ ...materialOf(order), ...order.lead.materialCompanyVO, company: order.lead.materialCompanyVO?.companyName ?? '', ...headOf(buyer, order) }) as DomesticOrder
+
+export const vietnamOrder = (buyer: Member, order: KeptLeadOrder) =>
+  ({ materialMachineVOList: [], materialCooperationVO: null, materialCompanyVisitVO: null, ...order.lead, materialInfoVO: materialOf(order), ...headOf(buyer, order) }) as VietnamOrder

@@ -1,0 +1,64 @@
+import { gateway, type PageReply } from '@/core/request'
+
+/** What a service order on a purchase lead says in every list and reply. */
+interface OrderHead {
+  id: number
+  orderNo: string
+  status: number
+  /** 0 the company is shown, otherwise an agent visits it with the member. */
+  type: number
+  /** 0 a lead in China, 1 in Vietnam. */
+  businessSource: number
+  price: number | string
+  /** 1: an agent can be invited to a joint visit. */
+  accompanyVisit: number
+  /** Above 0 once the member has judged the lead. */
+  comment: number
+}
+
+/** The material that the lead's company uses, and what it makes of it. */
+interface OrderedMaterial {
+  type: number
+  materialTypeName: string
+  tradeName: string
+  manufacturerName: string
+  modelName: string
+  materialBehavior: string
+  productType: number
+  productName: string
+  linkman: string
+  phone: string
+  createTime: string
+}
+
+export interface Registration {
+  unifySocialCreditCodes: string
+  legalPerson: string
+  registrationStatus: string
+  registeredCapital: string
+  establishmentTime: string
+  businessTerm: string
+  industryInvolved: string
+  registeredAddress: string
+  businessScope: string
+}
+
+export interface LeadOrder extends OrderHead, OrderedMaterial { company: string }
+export type DomesticOrder = LeadOrder & Partial<Registration>
+
+export interface Machine { typeOneName: string, typeTwoName: string, modelName: string, brand: string, quantityStr: string, pics: string[] }
+
+export interface VietnamOrder extends OrderHead {
+  materialInfoVO: OrderedMaterial
+  materialCompanyVO: { companyName: string, companyTypeName: string, provinceName: string, address: string, phoneNum: string }
+  materialMachineVOList: Machine[]
+  materialCooperationVO: { recommendSupplier: string, factoryArea: string | number, landArea: string | number } | null
+  materialCompanyVisitVO: { finishedProductPics: string[], businessGroupPhotos: string[], otherPics: string[] } | null
+}
+
+const root = '/member/partTime'
+
+export const getDomesticOrders = (asked: object) => gateway.post<PageReply<LeadOrder>>(`${root}/myBuy`, asked)
+export const getVietnamOrders = (asked: object) => gateway.post<PageReply<LeadOrder>>(`${root}/myBuyVietnam`, asked)
+export const getDomesticOrder = (id: string) => gateway.get<DomesticOrder>(`${root}/myBuyOrderDetails/${id}`)
+export const getVietnamOrder = (id: string) => gateway.get<VietnamOrder>(`${root}/myBuyOrderDetailsVietnam/${id}`)

@@ -1,0 +1,48 @@
+import { gateway, type PageReply } from '@/core/request'
+
+/** An order of goods that are still at sea, sold by the container. */
+export interface PresaleOrder {
+  id: number
+  orderNo: string
+  /** 0 deposit due, 1 cancelled, 2 balance due, 3 paid. */
+  status: number
+  /** 1: the member supplies; he says when the goods can be collected. Otherwise he buys. */
+  type: number
+  tradeName: string
+  manufacturerName: string
+  modelName: string
+  supplierName: string
+  purchaseName: string
+  /** For a tonne. */
+  unitPrice: number | string
+  /** 0 yuan with tax, 1 US dollars. */
+  tradeType: number
+  /** Containers. */
+  amountPurchased: number | string
+  /** Tonnes in each. */
+  containerWeight: number | string
+  totalMoney: number | string
+  /** 1 a deposit is paid, 0 the buyer's earnest money stands for it. */
+  deliveryGuarantee: number
+  advancePaymentRatio: number | string
+  earnestMoney: number | string
+  balancePayment: number | string
+  createTime: string
+  packageStandard: string
+  packagingMaterial: string
+  containerSize: string
+  port: string
+  estimatedTimeOfDelivery: string
+  /** The days between which the goods can be collected, once the supplier has said so. */
+  startTimeOfDelivery: string | null
+  endTimeOfDelivery: string | null
+}
+
+const root = '/member/presellOrderForm'
+
+export const getPresaleOrders = (asked: object) => gateway.post<PageReply<PresaleOrder>>(`${root}/getList`, asked)
+export const getPresaleOrder = (id: string) => gateway.get<PresaleOrder>(`${root}/getDetails/${id}`)
+export const changePresaleOrder = (change: { id: number, status?: 1, startTimeOfDelivery?: string, endTimeOfDelivery?: string }) =>
+  gateway.put<unknown>(`${root}/update`, change)
+/** The address of the contract's document. */
+export const getPresaleContract = (orderNo: string) => gateway.get<string>(`/portal/presellOrderForm/watchContract/${orderNo}`)

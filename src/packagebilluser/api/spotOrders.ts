@@ -1,0 +1,52 @@
+import { gateway, type PageReply } from '@/core/request'
+
+/** An order from stock, sold by the kilogram. */
+export interface SpotOrder {
+  id: number
+  orderNo: string
+  /** 1 payment due, 2 paid, 3 cancelled, 4 the supplier has yet to name the freight. */
+  status: number
+  pmName: string
+  zzName: string
+  xhName: string
+  /** Yuan a kilogram. */
+  price: number | string
+  /** The platform's surcharge a kilogram. */
+  vellAddPrice: number | string
+  /** Kilograms. */
+  orderCount: number | string
+  /** What the goods cost; lists give it under the first name. */
+  orderPrice?: number | string
+  totalPrice: number | string
+  /** 0 until the supplier has named it. */
+  freight: number | string
+  /** 1 the buyer collects the goods, 2 they are delivered. */
+  shippingMethod: number
+  /** 2: within seven days. */
+  payType: number
+  /** 2: none. */
+  needInvoice: number
+  /** The invoice details; 0 for none. */
+  iiId: number
+  provinceId: number | string
+  provinceName: string
+  cityId: number | string
+  cityName: string
+  areaId: number | string
+  areaName: string
+  addrDetail: string
+  linkman: string
+  phone: string
+  ifDefault: number
+  pic: string
+  createTime: string
+  packageStandard: string
+  showDeliveryPlace: string
+  hasCoa: number
+}
+
+const root = '/portal/smallOrderForm'
+
+export const getSpotOrders = (asked: object) => gateway.post<PageReply<SpotOrder>>(`${root}/getList`, asked)
+export const getSpotOrder = (id: string) => gateway.get<SpotOrder>(`${root}/${id}`)
+export const cancelSpotOrder = (id: number) => gateway.put<unknown>(`${root}/cancelOrder/${id}`)
