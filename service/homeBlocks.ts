@@ -6,6 +6,7 @@ import type { Offer, OfferSection, Supply } from '../src/pages/index/spotSupply/
 import { namesIn } from '../src/utils/records'
 import { quoteCount, spotQuotes } from './areas/quotes'
 import { additives, type Listed, masterbatches, modifiedPlastics, recycledPlastics } from './catalogue'
+import { leads } from './leads'
 import { daysAgo, type Grade, gradePrice, grades, manufacturers, suppliers, tradeNames } from './materials'
 import { pictureOf } from './pictures'
 import { provinces } from './regions'
@@ -16,8 +17,6 @@ const namesOf = ({ tradeName, modelName, manufacturerName }: Grade) => ({ tradeN
 const at = <T>(list: readonly T[], n: number) => list[n % list.length]!
 
 const ports = ['海防港', '胡志明港', '林查班港', '巴生港', '雅加达丹戎不碌港']
-const places = ['胡志明市', '平阳省', '同奈省', '海防市', '北宁省']
-const goods = ['家电外壳', '食品包装膜', '汽车内饰件', '', '电动工具外壳和手柄', '管材']
 
 export const serviceOverseas = (): ServiceOverseas => ({
   vietnamSalesRecord: someGrades(4, 5).map((grade, n) => ({
@@ -38,13 +37,15 @@ export const serviceOverseas = (): ServiceOverseas => ({
     cupboardSize: at([20, 10, 30], n),
     time: daysAgo(n),
   })),
-  vietnamMaterialInfo: someGrades(15, 6).map((grade, n) => ({
-    ...namesOf(grade),
-    id: 401 + n,
-    applicationArea: at(goods, n),
-    monthDemand: n === 2 ? '0吨' : `${15 + n * 10}吨`,
-    provinceName: at(places, n),
-    time: daysAgo(n),
+  vietnamMaterialInfo: leads.filter(({ origin }) => origin === 1).slice(0, 6).map(({ id, material, company, kind, monthDemand, day }) => ({
+    id,
+    tradeName: material.tradeName ?? '',
+    modelName: material.modelName,
+    manufacturerName: material.manufacturerName,
+    applicationArea: company.product,
+    monthDemand: `${monthDemand}${kind === 3 ? '千克' : '吨'}`,
+    provinceName: company.provinceName,
+    time: day,
   })),
 })
 

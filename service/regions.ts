@@ -4,8 +4,9 @@ export interface Region { id: number, name: string, parentId: number, children: 
 interface Division { name: string, code: string, province: string, city?: string, children?: Division[] }
 
 let next = 1000
+const vietnamId = 3362
 /** The app starts in 东莞, which every installation knows as 74. */
-const idOf = (name: string) => name === '东莞市' ? 74 : ++next
+const idOf = (name: string) => name === '东莞市' ? 74 : ++next === vietnamId ? ++next : next
 
 const region = (division: Division, parentId: number): Region => ({ id: idOf(division.name), name: division.name, parentId, children: [] })
 
@@ -36,6 +37,9 @@ const keep = (region: Region) => {
   region.children.forEach(keep)
 }
 provinces.forEach(keep)
+/** The provinces of Vietnam. */
+export const vietnam: Region[] = ['河内市', '海防市', '北宁省', '岘港市', '胡志明市', '平阳省', '同奈省', '隆安省'].map((name, at) => ({ id: 9001 + at, name, parentId: vietnamId, children: [] }))
+keep({ id: vietnamId, name: '越南', parentId: 0, children: vietnam })
 
 export const regionsBelow = (parentId: number) => (parentId === 1 ? provinces : all.get(parentId)?.children ?? []).map(({ id, name, parentId }) => ({ id, name, parentId }))
 export const regionById = (id: number) => all.get(id)

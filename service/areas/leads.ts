@@ -1,0 +1,76 @@
+import type { LeadQuery, LeadsReply, SupplyOffer, VisitContact } from '../../src/packageMaterial/api/leads'
+import { type Asked, gateway, matching, paged, Refusal } from '../core'
+import { findLead, grant, hasBought, leadDetailFor, leadFor, leads, materialKinds, type StoredLead } from '../leads'
+import { grades } from '../materials'
+import type { Member } from '../members'
+import { payments } from '../payments'
+import { pictureOf } from '../pictures'
+
+type Choice = keyof LeadQuery
+/** Whether a lead has what was chosen in a field. */
+const holds: Partial<Record<Choice, (lead: StoredLead, value: string) => boolean>> = {
+  businessSource: ({ origin }, value) => String(origin) === value,
+  typeName: ({ material }, value) => material.typeName === value,
+  tradeName: ({ material }, value) => material.tradeName === value,
+  applicationArea: ({ company }, value) => company.product === value,
+  countryName: ({ company }, value) => company.countryName === value,
+  companyType: ({ company }, value) => company.companyType === Number(value),
+  startTime: ({ day }, value) => day >= value,
+  endTime: ({ day }, value) => day <= value,
+  provinceId: ({ region }, value) => region.provinceId === Number(value),
+  cityId: ({ region }, value) => region.cityId === Number(value),
+  areaId: ({ region }, value) => region.areaId === Number(value),
+}
+
+function search({ body, visitor }: Asked): LeadsReply {
+  const worded = matching(leads.map(lead => ({ lead, ...lead.material })), body.keyword, 'typeName', 'tradeName', 'manufacturerName', 'modelName').map(({ lead }) => lead)
+  /** All that is chosen holds, but for `open`: a group goes on offering what stands beside its choice. */
+  const found = (open?: Choice) => worded.filter(lead => (Object.keys(holds) as Choice[])
+    .every(choice => choice === open || (body[choice] ?? '') === '' || holds[choice]!(lead, String(body[choice]))))
+  const offered = (choice: Choice, of: (lead: StoredLead) => string | null | undefined) => [...new Set(found(choice).flatMap(lead => of(lead) || []))]
+  const { records, total } = paged(found(), body)
+  return {
+    materialInfoPageVO: { records: records.map(lead => leadFor(visitor, lead)), total },
+    materialTypeNames: materialKinds,
+    tradeNames: offered('tradeName', ({ material }) => material.tradeName),
+    applicationAreas: offered('applicationArea', ({ company }) => company.product),
+    countryNames: offered('countryName', ({ company }) => company.countryName).map(name => ({ name })),
+  }
+}
+gateway.post('/search/materialInfo/m/getMaterialInfoM', search)
+
+const root = '/portal/partTimeNew'
+gateway.get(`${root}/getDynamicData`, () => ({ purchaser: new Set(leads.map(({ company }) => company.companyName)).size, materialInfo: leads.length }))
+gateway.get(`${root}/getMaterialsBusinessChanceDetails/:origin/:id`, asked => leadDetailFor(asked.visitor, findLead(asked.param('id'))))
+gateway.get(`${root}/createShareImg/:origin/:id`, asked => pictureOf(`线索${findLead(asked.param('id')).id}`))
+
+/** The joint visits that were ordered, by the order's number. */
+const visits = new Map<string, { member: Member, lead: StoredLead }>()
+
+gateway.post(`${root}/addOrder`, ({ me, body }) => {
+  const lead = findLead(body.sid)
+  if (hasBought(me, lead, 'visit')) throw new Refusal(500, '您已购买该企业的协同拜访服务')
+  if (leadFor(me, lead).accompanyVisit !== 1) throw new Refusal(500, '该企业暂不支持协同拜访')
+  const unpaid = [...visits].find(([, visit]) => visit.member === me && visit.lead === lead)
+  const orderNo = unpaid?.[0] ?? `XT${Date.now()}${visits.size}`
+  visits.set(orderNo, { member: me, lead })
+  return { orderNo }
+})
+payments({ parameters: `${root}/wechaPayRechargeForApp/:origin` }, (orderNo, { me }) => {
+  const visit = visits.get(orderNo)
+  if (visit?.member !== me) throw new Refusal(500, '订单不存在')
+  if (hasBought(me, visit.lead, 'visit')) throw new Refusal(500, '该订单已支付')
+  return () => grant(me, visit.lead, 'visit')
+})
+
+/** What a supplier offers in the Vietnam station. */
+const offersOf = ({ rights }: Member): SupplyOffer[] => rights.rawMaterial
+  ? [3, 41, 77].map(at => grades[at]!).map(({ tradeName, manufacturerName, modelName }) => ({ tradeName, manufacturerName, modelName, type: 0 }))
+  : []
+gateway.get('/user/leaguer/vietnamDataMember', ({ me }) => me.rights.rawMaterial)
+gateway.get(`${root}/getUserWantSupply/:id`, ({ me }) => offersOf(me))
+gateway.post(`${root}/pushMaterialInfo`, ({ me, body }) => {
+  findLead(body.sid)
+  if (!offersOf(me).some(({ tradeName, modelName }) => tradeName === body.tradeName && modelName === body.modelName)) throw new Refusal(500, '该供应信息不存在或已下架')
+})
+gateway.get(`${root}/vietnamCoordinationVisit/2/:id`, (asked): VisitContact => asked.me && findLead(asked.param('id')) && { linkman: '黎海安', phone: '13900000032' })
