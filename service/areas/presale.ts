@@ -1,0 +1,68 @@
+import type { PresaleOffer } from '../../src/component/trade/presale'
+import { type Asked, gateway, matching, paged, Refusal } from '../core'
+import { gradeOf, today } from '../materials'
+import { offers, shown } from '../presale'
+
+const same = (wanted: unknown, value: unknown) => wanted === '' || wanted === undefined || String(wanted) === String(value)
+const distinct = (rows: { id: unknown, name: unknown }[]) => [...new Map(rows.map(row => [row.id, row])).values()]
+
+const own = ({ me }: Asked) => offers.rows.filter(({ userId }) => userId === me.id)
+function ownOne({ me }: Asked, id: unknown) {
+  const offer = offers.find(id)
+  if (offer.userId !== me.id) throw new Refusal(500, '记录不存在')
+  return offer
+}
+
+const office = '/member/presell'
+gateway.get(`${office}/getMemberTradeName`, asked => distinct(own(asked).map(({ tradeNameId, tradeName }) => ({ id: tradeNameId, name: tradeName }))))
+gateway.post(`${office}/getList`, (asked) => {
+  const { tradeType, tradeNameId, status } = asked.body
+  const rows = own(asked).map(shown).filter(row => same(tradeType, row.tradeType) && same(tradeNameId, row.tradeNameId) && same(status, row.status))
+  return { page: paged(rows, asked.body), effectiveOffer: rows.filter(row => row.status === 0).length }
+})
+
+function save(asked: Asked) {
+  const { id, ...offer } = asked.body as Partial<PresaleOffer>
+  const grade = gradeOf(offer.modelId)
+  if (!grade) throw new Refusal(500, '型号不存在')
+  if (!(Number(offer.containerWeight) > 0 && Number(offer.countersQuantity) > 0 && Number(offer.quotePrice) > 0)) throw new Refusal(500, '重量、数量和单价必须大于0')
+  if (String(offer.deadline) < today()) throw new Refusal(500, '报价截至日期已过')
+  return offers.save({
+    status: 0,
+    pageView: 0,
+    pic: '',
+    phId: grade.modelId,
+    ...id && ownOne(asked, id),
+    ...offer,
+    ...id && { id: Number(id) },
+    userId: asked.me.id,
+    updateTime: today(),
+  }).id
+}
+gateway.post(`${office}/add`, save)
+gateway.put(`${office}/updateById`, save)
+gateway.put(`${office}/updateStatus`, (asked) => {
+  for (const id of asked.body.ids) ownOne(asked, id).status = asked.body.status
+  return true
+})
+gateway.delete(`${office}/batchDelete`, (asked) => {
+  const ids = asked.body.map((id: unknown) => ownOne(asked, id).id)
+  ids.forEach((id: number) => offers.remove(id))
+  return true
+})
+
+const root = '/portal/presell'
+const onSale = () => offers.rows.filter(offer => shown(offer).status === 0)
+gateway.get(`${root}/getMemberTradeName`, () => distinct(onSale().map(({ tradeNameId, tradeName }) => ({ id: tradeNameId, name: tradeName }))))
+gateway.get(`${root}/getManufacturerList`, () => distinct(onSale().map(({ manufacturerId, manufacturerName }) => ({ id: manufacturerId, name: manufacturerName }))))
+gateway.post(`${root}/getList`, ({ body }) => {
+  const rows = matching(onSale(), body.keyword, 'tradeName', 'manufacturerName', 'modelName')
+    .filter(row => same(body.tradeType, row.tradeType) && same(body.tradeNameId, row.tradeNameId) && same(body.manufacturerId, row.manufacturerId))
+  const way = { 1: -1, 2: 1 }[String(body.pageViewSort)] ?? 0
+  return paged([...rows].sort((a, b) => way * (Number(a.pageView) - Number(b.pageView))).map(shown), body)
+})
+gateway.get(`${root}/getDetails/:id`, (asked) => {
+  const offer = offers.find(asked.param('id'))
+  offer.pageView = Number(offer.pageView) + 1
+  return shown(offer)
+})

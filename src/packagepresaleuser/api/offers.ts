@@ -1,0 +1,23 @@
+import type { PresaleOffer } from '@/component/trade/presale'
+import { gateway, type PageReply } from '@/core/request'
+
+type Id = PresaleOffer['id']
+
+const root = '/member/presell'
+
+/** What an own list can be narrowed by; empty for all. */
+export interface Asked { tradeType: number, tradeNameId: Id, status: Id }
+
+interface ListReply { page?: PageReply<PresaleOffer> | null, effectiveOffer?: number }
+export async function getOwnOffers(asked: Asked, currentPage: number, size: number) {
+  const { page, effectiveOffer } = await gateway.post<ListReply | null>(`${root}/getList`, { ...asked, currentPage, size }) ?? {}
+  return { records: [], ...page, effectiveOffer }
+}
+export const getOwnTradeNames = () => gateway.get<{ id: Id, name: string }[]>(`${root}/getMemberTradeName`)
+
+/** These give something only when it is done. */
+export const saveOffer = (offer: Partial<PresaleOffer>) => offer.id
+  ? gateway.put<unknown>(`${root}/updateById`, offer)
+  : gateway.post<unknown>(`${root}/add`, offer)
+export const setStatus = (id: Id, status: 0 | 1) => gateway.put<unknown>(`${root}/updateStatus`, { status, ids: [id] })
+export const deleteOffer = (id: Id) => gateway.delete<unknown>(`${root}/batchDelete`, [id])
