@@ -47,3 +47,10 @@ export const cities = provinces.flatMap(province => province.children)
 const isNamed = (name: string) => (region: Region) => region.name.startsWith(name)
 /** The city, or the one that a county like 余姚 belongs to. */
 export const cityNamed = (name: string) => cities.find(isNamed(name)) ?? cities.find(city => city.children.some(isNamed(name)))!
+
+/** A city of this name, or one district of it, as records hold a place. */
+export function placeNamed(cityName: string, areaName = '') {
+  const city = cityNamed(cityName)
+  const area = city.children.find(({ name }) => name === areaName)
+  return { provinceId: city.parentId, provinceName: regionById(city.parentId)!.name, cityId: city.id, cityName: city.name, areaId: area?.id ?? '', areaName: area?.name ?? '' }
+}

@@ -35,6 +35,9 @@ export const sessionlessForm = (): Headers => ({
   'cityid': appData.selectedCity.cityId,
 })
 
+/** For a member's form that is sent as one. */
+export const memberForm = (): Headers => ({ ...sessionlessForm(), Authorization: sessionId() })
+
 /** True for a late reply that asks a former member, or a former guest, to log in: it must not end the present session. */
 export const isOvertaken = (asker: string, reply: unknown) => asker !== sessionId() && [3003, 8011].includes(Number((reply as ApiReply | null)?.code))
 

@@ -1,0 +1,58 @@
+import { Failure } from '@/core/failure'
+import { gateway, memberForm, type PageReply } from '@/core/request'
+import { userId } from '@/core/session'
+
+/** What an invoice is made out from, and where its paper goes. */
+export interface InvoiceInfo {
+  id: number
+  /** 1: a special VAT invoice, which also names the company's address, telephone and bank. */
+  type: 1 | 2
+  title: string
+  /** The taxpayer's number. */
+  number: string
+  comAddress: string
+  comPhone: string
+  depositBank: string
+  bankAccount: string
+  receiver: string
+  phone: string
+  provinceId: number | string
+  provinceName: string
+  cityId: number | string
+  cityName: string
+  areaId: number | string
+  areaName: string
+  addrDetail: string
+  isDefault: 0 | 1
+}
+
+export const invoiceKinds = ['增值税专用发票', '普通发票'] as const
+export const invoiceKind = (type: unknown) => invoiceKinds[Number(type) === 1 ? 0 : 1]
+
+const root = '/portal/invoiceInfo'
+
+/** The first details of the member's book. */
+export const getInvoices = () => gateway.post<PageReply<InvoiceInfo>>(`${root}/getList`, { currentPage: 1, size: 20, userid: userId() })
+
+/** Those that the member has marked as his default. */
+export const getDefaultInvoices = () =>
+  gateway.post<PageReply<InvoiceInfo>>(`${root}/getList`, { currentPage: 1, size: 20, isDefault: 1, userId: userId() }, memberForm())
+
+export const getInvoice = (id: number | string) => gateway.get<InvoiceInfo>(`${root}/${id}`)
+/** The same for the form that changes it. */
+export const getOwnInvoice = (id: number | string) => gateway.get<InvoiceInfo>(`/member/invoiceInfo/${id}`)
+
+export async function deleteInvoice(id: number) {
+  if (Number(await gateway.delete(`${root}/${id}`, {}, memberForm())) !== 1) throw new Failure('删除失败，请稍后再试！')
+}
+
+/** Without an `id` it is a new one. Gives the id. */
+export async function saveInvoice(invoice: Omit<InvoiceInfo, 'id'>, id: number | string) {
+  const body = { ...invoice, userId: userId() }
+  const reply = id ? await gateway.put(`${root}/updateById`, { ...body, id }) : await gateway.post(`${root}/add`, body)
+  if (!reply && reply !== 0) throw new Failure('保存失败，请稍后再试！')
+  return id || reply as number
+}
+
+/** Has the invoice of a membership order made out from these details. */
+export const bindInvoice = (orderId: number | string, invoiceId: number | string) => gateway.put(`/portal/orderInfo/updateInvoice/${orderId}/${invoiceId}`)

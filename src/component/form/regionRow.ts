@@ -1,0 +1,15 @@
+import { openPage } from '@/core/route'
+import { placeText } from '../product/facts'
+import type { placeFields } from './deliveryPlace'
+import type { Field } from './fields'
+
+/** The row of a form whose province, city and district are picked one after the other, each on a page of its own. */
+export const regionRow = <F extends ReturnType<typeof placeFields>>(label: string): Field<F> => ({
+  of: 'page',
+  key: 's_name',
+  label,
+  star: true,
+  hint: '请选择省/市/区',
+  text: ({ s_name, city_name, area_name }) => placeText(s_name, city_name, area_name),
+  open: () => openPage('pages/zmpx/zmpx', { type: 104, addrType: 2, addr_id: 1, name: '省份' }),
+})
