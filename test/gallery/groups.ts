@@ -5,8 +5,9 @@ import { form } from './form'
 import { list } from './list'
 import { member } from './member'
 import { picker } from './picker'
+import { poster } from './poster'
 import { product } from './product'
 import type { Show } from './show'
 
 /** One for each room of `src/component`. */
-export const groups: Record<string, Show[]> = { basic, form, picker, list, chart, member, product, article }
+export const groups: Record<string, Show[]> = { basic, form, picker, list, chart, member, product, article, poster }
