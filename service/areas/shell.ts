@@ -12,5 +12,5 @@ gateway.get('/core/oss/sts/weChatApp', ({ me }) => uploadCredential(me.id))
 gateway.post('/flow/flowStatisticsPage/add', () => true)
 gateway.post('/flow/flowStatistics/statistics', () => true)
 
-const switches: Record<string, string> = { app_setting: 'true', showAiBox: 'true', open_Thinking: 'true', open_TaxNotice: 'true', app_activity: 'false', spot_tel: '4000000003' }
+const switches: Record<string, string> = { app_setting: 'true', showAiBox: 'true', open_Thinking: 'true', open_TaxNotice: 'true', app_activity: 'false', spot_tel: '13900000041张莉 | 13900000042王磊' }
 gateway.get('/core/systemConfig/getByKey/:key', asked => ({ confValue: switches[asked.param('key')] ?? '' }))

@@ -25,6 +25,8 @@ export const settings = {
   hotline: env.VITE_HOTLINE as string,
   /** The customer-service line. */
   serviceLine: env.VITE_SERVICE_LINE as string,
+  /** Takes spot orders that are too large for the app. */
+  spotDesk: env.VITE_SPOT_DESK as string,
   miniProgramId: env.VITE_MINI_PROGRAM_ID as string,
   agentsMiniProgramId: env.VITE_AGENTS_MINI_PROGRAM_ID as string,
   serviceCorpId: env.VITE_SERVICE_CORP_ID as string,

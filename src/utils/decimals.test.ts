@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { product, sum } from './decimals'
+import { fixed, product, sum } from './decimals'
 
 it.each([
   [[3, 26.4], 79.2],
@@ -12,3 +12,10 @@ it.each([
   [[100000.1, -100000], 0.1],
   [[199825.8, '-59947.74'], 139878.06],
 ])('the sum of %j is %d', (terms, exact) => expect(sum(...terms)).toBe(exact))
+
+it.each([
+  [[1.005], '1.01'],
+  [['1020'], '1020.00'],
+  [[99.94, 1], '99.9'],
+  [[0.25, 1], '0.3'],
+])('%j is written as %s', ([value, decimals], text) => expect(fixed(value!, decimals as number)).toBe(text))

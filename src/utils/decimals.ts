@@ -7,3 +7,6 @@ const places = (term: number | string) => /\.(\d+)$/.exec(String(Number(term)))?
 /** The exact sum of decimal numbers: 0.1 + 0.2 is 0.3. */
 export const sum = (...terms: (number | string)[]) =>
   Number(terms.reduce<number>((total, term) => total + Number(term), 0).toFixed(Math.max(0, ...terms.map(places))))
+
+/** A number as it is written with so many decimals, an amount of money with two; halves go up. */
+export const fixed = (value: number | string, decimals = 2) => (Math.round(product(value, 10 ** decimals)) / 10 ** decimals).toFixed(decimals)

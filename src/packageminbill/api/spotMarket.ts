@@ -1,0 +1,80 @@
+import type { Figure } from '@/component/chart/numberFormat'
+import { placeText, said } from '@/component/product/facts'
+import type { GradeRecord } from '@/component/product/grades'
+import type { MarketAsked } from '@/component/trade/useMarket'
+import { gateway, type PageReply } from '@/core/request'
+
+type Id = number | string
+
+/** What a kilogram costs from `startCount` kilograms on, below `endCount`; one that isn't above 0 sets no end. */
+export interface PriceTier { startCount: number, endCount: number, finalPrice: number }
+
+/** A parcel of one grade that a supplier sells from stock, by the kilogram in whole packages. */
+export interface SpotListing {
+  id: Id
+  pmId: Id
+  pmName: string
+  zzId: Id
+  zzName: string
+  xhId: Id
+  xhName: string
+  hit?: Figure
+  /** Kilograms on offer. */
+  count: number
+  /** The list price of a kilogram. */
+  totalPrice: Figure
+  smallOrderPriceVOS?: PriceTier[] | null
+  /** Like 25KG/包. */
+  packageStandard?: string | null
+  warehouseShortName?: string | null
+  warehouseArea?: string | null
+  province?: string | null
+  city?: string | null
+  area?: string | null
+  pic?: string | null
+  /** Whether bills of exchange are taken, and which. */
+  bill?: string | null
+  /** 1: the producer's certificate comes with the goods. */
+  hasCoa?: number
+  phId?: Id
+  /** Comes to the unit price of an order. */
+  vellAddPrice?: Figure
+}
+
+export interface TradeName { pmId: Id, pmName: string }
+export interface Producer { zzId: Id, zzName: string }
+export interface MarketLists { pmList?: TradeName[] | null, zzList?: Producer[] | null }
+/** The drawer's choices, by name. */
+export interface MarketChoice { pmName?: string, zzName?: string }
+export interface Deal { name: string, orderCount: Figure, price: Figure }
+export interface DealTotals { orderCount: Figure, productCount: Figure, total_price: Figure }
+
+export const gradeOf = ({ pmId, pmName, zzId, zzName, xhId, xhName }: SpotListing): GradeRecord =>
+  ({ tradeNameId: pmId, tradeName: pmName, manufacturerId: zzId, manufacturerName: zzName, modelId: xhId, modelName: xhName })
+
+export function deliveryPlace({ warehouseShortName, warehouseArea, province, city, area }: SpotListing) {
+  if (!warehouseShortName) return placeText(province, city, area)
+  return warehouseArea ? `${warehouseShortName} (${warehouseArea})` : warehouseShortName
+}
+export const certificateFact = ({ hasCoa }: SpotListing) => said('原厂质量检验证书', Number(hasCoa) === 1 ? '提供' : '不提供')
+
+/** `ids` are those of the names that can be chosen. */
+export async function getListings(
+  { keyword: key, chosen: { pmName = '', zzName = '' }, sort: orderCol }: MarketAsked<MarketChoice>,
+  ids: Map<string, Id>,
+  currentPage: number,
+  size: number,
+): Promise<PageReply<SpotListing> & MarketLists> {
+  const reply = await gateway.post<{ smallOrderVOPage?: PageReply<SpotListing> | null } & MarketLists | null>('/portal/smallOrder/getListForNoLimit', {
+    orderCol, currentPage, size, pmId: ids.get(pmName) ?? '', pmName, zzId: ids.get(zzName) ?? '', zzName, key,
+  })
+  const { records = [], total = 0 } = reply?.smallOrderVOPage ?? {}
+  return { records, total, pmList: reply?.pmList ?? [], zzList: reply?.zzList ?? [] }
+}
+
+export const getLatestDeals = () => gateway.get<Deal[] | null>('/portal/smallOrderForm/newestFiveItem')
+export const getDealTotals = async () => (await gateway.get<DealTotals[] | null>('/portal/smallOrderForm/statisticOrderInfo'))?.[0]
+
+export const getListing = async (id: Id) =>
+  (await gateway.get<{ smallOrderVO?: SpotListing | null } | null>(`/portal/smallOrder/getById/${id}`))?.smallOrderVO
+export const isTradingOpen = async () => Number(await gateway.get('/portal/smallOrderForm/isWorkDateTime')) === 1

@@ -1,0 +1,54 @@
+import { fixed, product } from '@/utils/decimals'
+import { recordsOf } from '@/utils/records'
+import type { PriceTier, SpotListing } from '../api/spotMarket'
+
+/** An entry without digits is no quantity. */
+export type Quantity = number | ''
+
+export const tiersOf = ({ smallOrderPriceVOS }: SpotListing) => recordsOf<PriceTier>(smallOrderPriceVOS)
+
+/** How many kilograms a tier is for. */
+export function tierLabel({ startCount, endCount }: PriceTier) {
+  if (!(endCount > 0)) return `≥${startCount}KG`
+  return Number(startCount) === 1 ? `${endCount}KG及以下` : `${startCount}-${endCount}KG`
+}
+
+/** What a kilogram costs before a quantity is chosen. */
+export const firstPrice = (listing: SpotListing) => Number(tiersOf(listing)[0]?.finalPrice ?? listing.totalPrice)
+
+/** What a kilogram costs of so many. Where no tier is for them, it costs what it did `before`. */
+export function unitPrice(listing: SpotListing, quantity: Quantity, before: number) {
+  const count = Number(quantity)
+  const tier = tiersOf(listing).filter(({ startCount, endCount }) => count >= startCount && (!(endCount > 0) || count < endCount)).at(-1)
+  return tier ? Number(tier.finalPrice) : before
+}
+
+export const amountOf = (price: number, quantity: Quantity) => fixed(product(price, quantity || 0))
+
+/** Kilograms in a package; nothing where the listing doesn't say. */
+export const packageSize = ({ packageStandard }: SpotListing) => Number.parseInt(packageStandard ?? '') || 0
+
+/** One package more or less, within what is on offer. */
+export function stepped(listing: SpotListing, quantity: Quantity, by: 1 | -1): Quantity {
+  const size = packageSize(listing)
+  if (quantity === '') return quantity
+  if (by > 0) return quantity < listing.count ? Math.min(quantity + size, listing.count) : quantity
+  return quantity > size ? Math.max(quantity - size, size) : quantity
+}
+
+export function typedQuantity(text: string): Quantity {
+  const digits = /^\s*(\d+)/.exec(text)?.[1]
+  return digits ? Number(digits) : ''
+}
+
+/** More than this is a matter of talk. */
+const most = 3000
+
+/** Why a quantity can't be ordered; `many`: the spot desk takes such orders. */
+export function quantityFault(listing: SpotListing, quantity: Quantity): { text: string, many?: boolean } | undefined {
+  if (quantity === 0) return { text: '请输入采购数量！' }
+  if (Number(quantity) > listing.count) return { text: '采购数额超出供应量，请重新输入数额！' }
+  if (Number(quantity) > most) return { text: '采购数量不能超过3000公斤，量大请联系客服。', many: true }
+  const size = packageSize(listing)
+  if (quantity === '' || !size || quantity % size) return { text: '请按照整包采购，输入的数量必须是最小包装标准倍数！' }
+}
