@@ -4,6 +4,7 @@ import type { ServiceOverseas } from '../src/pages/index/overseas/leads'
 import type { SupplierQuote } from '../src/pages/gyList/api'
 import type { Offer, OfferSection, Supply } from '../src/pages/index/spotSupply/offerKinds'
 import { namesIn } from '../src/utils/records'
+import { newestInquiries } from './areas/inquiries'
 import { quoteCount, spotQuotes } from './areas/quotes'
 import { additives, type Listed, masterbatches, modifiedPlastics, recycledPlastics } from './catalogue'
 import { leads } from './leads'
@@ -16,8 +17,6 @@ const someGrades = (from: number, count: number) => Array.from({ length: count }
 const namesOf = ({ tradeName, modelName, manufacturerName }: Grade) => ({ tradeName, modelName, manufacturerName })
 const at = <T>(list: readonly T[], n: number) => list[n % list.length]!
 
-const ports = ['海防港', '胡志明港', '林查班港', '巴生港', '雅加达丹戎不碌港']
-
 export const serviceOverseas = (): ServiceOverseas => ({
   vietnamSalesRecord: someGrades(4, 5).map((grade, n) => ({
     ...namesOf(grade),
@@ -26,17 +25,7 @@ export const serviceOverseas = (): ServiceOverseas => ({
     quantityUnit: 1,
     price: gradePrice(grade, daysAgo(n)) + 350,
   })),
-  inquiryPrice: someGrades(9, 7).map(({ tradeName, modelName }, n) => ({
-    id: 301 + n,
-    source: n % 2,
-    productName: `${tradeName} ${modelName}`,
-    deliveryTerms: at(['CIF', 'FOB', 'CFR'], n),
-    destinationPort: at(ports, n),
-    freightType: n % 3 ? 1 : 0,
-    quantity: n % 3 ? 1 + n : 20 + n * 8,
-    cupboardSize: at([20, 10, 30], n),
-    time: daysAgo(n),
-  })),
+  inquiryPrice: newestInquiries(),
   vietnamMaterialInfo: leads.filter(({ origin }) => origin === 1).slice(0, 6).map(({ id, material, company, kind, monthDemand, day }) => ({
     id,
     tradeName: material.tradeName ?? '',

@@ -10,6 +10,8 @@ export interface Fact {
   tags?: string[]
   /** A tap on the text opens more. */
   open?: () => void
+  /** Copies the text; a button at the line's end does it. */
+  copy?: () => void
 }
 
 type Text = string | number | null | undefined

@@ -1,0 +1,85 @@
+import { gateway, type PageReply } from '@/core/request'
+
+type Figure = number | string
+
+/** How much is wanted: by weight where `freightType` is 0, otherwise in containers. */
+export interface Wanted { quantity: Figure, freightType: Figure, cupboardSize?: Figure | null }
+
+export interface Inquiry extends Wanted {
+  id: Figure
+  source: Figure
+  productName: string
+  destinationCountry: string
+  destinationPort: string
+  applicationArea?: string | null
+  materialType: Figure
+  shippingMethodName?: string | null
+  tradeTermsName?: string | null
+  paymentTermsName?: string | null
+  /** When it was published. */
+  updateTime: string
+  /** The server's clock. */
+  currentDate: string
+  hit: Figure
+  supplierQuantity: Figure
+}
+
+export interface Option { id: Figure, name: string }
+export interface InquiryOptions { materialTypes: Option[], tradeTerms: Option[], paymentTerms: Option[], destinationCountries: string[] }
+
+/** 0 and an empty text stand for no choice. */
+export interface InquiryQuestion {
+  keyword: string
+  materialType: Figure
+  tradeTerms: Figure
+  paymentTerms: Figure
+  destinationCountry: string
+  startTime: string
+  endTime: string
+}
+
+export interface InquiryDetail extends Wanted {
+  productName?: string | null
+  materialType: Figure
+  applicationArea?: string | null
+  purchaseFrequency?: string | null
+  unitPrice?: Figure | null
+  productRequire?: string | null
+  /** With the signs of HTML for blanks and the like. */
+  productDesc?: string | null
+  inquiryAttachment?: string[] | null
+  shippingMethodName?: string | null
+  destinationCountry?: string | null
+  destinationPort?: string | null
+  termName?: string | null
+  paymentTerms: Figure
+  companyNameV?: string | null
+  /** In Chinese. */
+  companyName?: string | null
+  whatsApp?: string | null
+  email?: string | null
+  telephone?: string | null
+  /** 1: the contact is open to this member. */
+  permission: Figure
+  /** Free views that are left this month. */
+  free: Figure
+}
+
+/** Which inquiry: its id and where it comes from, as the page was opened with them. */
+export interface InquiryKey { id: string, source: string }
+
+const root = '/portal/internation/inquiry'
+
+export const getInquiries = (question: InquiryQuestion, currentPage: number, size: number) =>
+  gateway.post<PageReply<Inquiry>>(`${root}/m/getInquiryPricePageM`, { ...question, source: 0, currentPage, size })
+export const getInquiryOptions = () => gateway.get<Partial<InquiryOptions> | null>(`${root}/m/getFilterParamsM`)
+export const getInquiry = ({ id, source }: InquiryKey) => gateway.get<InquiryDetail>(`${root}/m/getInquiryDetailM`, { id, source })
+
+/** Opens the contact with a free view, or gives the number of the order to pay for it. */
+export const orderContact = ({ id, source }: InquiryKey) =>
+  gateway.post<{ free?: boolean, orderNo?: string } | null>(`${root}/createOrder`, { id, source, orderFrom: 4 })
+export const getContactPrice = () => gateway.get<Figure | null>(`${root}/getPrice`)
+
+export interface SupplyIntention { price: string, deliveryDate: string }
+export const sendSupplyIntention = ({ id, source }: InquiryKey, { price, deliveryDate }: SupplyIntention) =>
+  gateway.post<unknown>(`${root}/m/pushInquiryInfo`, { id, source, price, deliveryDate })

@@ -1,0 +1,19 @@
+import { formatTime, getnowDate, getTimeDifference, monthLessTime } from '@/utils/dates'
+
+const week = 7 * 86_400_000
+
+/** When an inquiry was published: what the list is grouped by, with the first and the last day to ask for. */
+export const ages: Record<string, () => [start: string, end: string]> = {
+  近7天: () => [formatTime(new Date(Date.now() - week)), getnowDate()],
+  近1个月: () => [monthLessTime(new Date(), 1), getnowDate(0, 7)],
+  近3个月: () => [monthLessTime(new Date(), 3), getnowDate(-1)],
+  更早之前: () => ['', monthLessTime(new Date(), 3)],
+}
+
+/** The phones read a date only with slashes. */
+const dateOf = (text: unknown) => new Date(String(text ?? '').replace(/-/g, '/'))
+
+/** The rows under their ages, the youngest first; what can't be dated counts as old. */
+export const byAge = <T extends { currentDate: string, updateTime: string }>(rows: readonly T[]) => Object.keys(ages)
+  .map(age => ({ age, rows: rows.filter(row => getTimeDifference(dateOf(row.currentDate), dateOf(row.updateTime)) === age) }))
+  .filter(({ rows }) => rows.length)
