@@ -1,4 +1,4 @@
-import { payWays } from '../../src/utils/payOrder'
+import { payWays } from '../../src/utils/payWays'
 import type { PresaleOrder } from '../../src/packagebilluser/api/presaleOrders'
 import type { SpotOrder } from '../../src/packagebilluser/api/spotOrders'
 import { type Asked, gateway, paged, Refusal } from '../core'
