@@ -51,6 +51,18 @@ const ownKeyboard: Plugin = {
   },
 }
 
+/** In a browser, the chart kit measures from under the page's title bar, but points from above it. */
+const chartPointer: Plugin = {
+  name: 'chart-pointer',
+  enforce: 'pre',
+  transform(code, id) {
+    if (!id.endsWith('uni-echarts/uni-echarts.vue')) return
+    const height = 'clientY - canvasRect.top'
+    if (!code.includes(height)) this.error('The chart kit finds the pointer otherwise: look at chartPointer in vite.config.ts.')
+    return code.replace(height, `${height} - (getWindowInfo().windowTop || 0)`)
+  },
+}
+
 export default defineConfig(async () => ({
   resolve: { alias: { '@': src } },
   build: { target: ['es2019', 'chrome70', 'safari13'] },
@@ -62,5 +74,5 @@ export default defineConfig(async () => ({
     proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder', '/session', '/sms']
       .map(path => [path, `http://127.0.0.1:${process.env.PORT || 5180}`])),
   },
-  plugins: [uni(), (await import('unocss/vite')).default(), fewFiles, ownFont, ownKeyboard, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
+  plugins: [uni(), (await import('unocss/vite')).default(), fewFiles, ownFont, ownKeyboard, chartPointer, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
 }))

@@ -1,0 +1,53 @@
+import { MapChart } from 'echarts/charts'
+import type { EChartsCoreOption } from 'echarts/core'
+import { ownFile } from '@/platform/ownFile'
+import { echarts } from './echarts'
+
+/** One province, by its short name: 广东, 内蒙古. */
+export interface ProvinceValue { name: string, value: number, colour: string }
+
+let outlines: Promise<void> | undefined
+let names: string[] = []
+
+/** Loads the outlines of the provinces, once. The chart library adds the islands of the South China Sea. */
+export const loadChina = () => outlines ??= ownFile('china-map.json').then((text) => {
+  echarts.use([MapChart])
+  const map = JSON.parse(text)
+  names = map.features.map(({ properties }: { properties: { name: string } }) => properties.name)
+  echarts.registerMap('china', map)
+}).catch((fault) => {
+  outlines = undefined
+  throw fault
+})
+
+export const provinces = () => names
+
+/** Provinces in their colours; a touched one tells `tip`. */
+export const chinaOption = (values: readonly ProvinceValue[], tip: (of: ProvinceValue) => string): EChartsCoreOption => ({
+  tooltip: {
+    trigger: 'item',
+    renderMode: 'richText',
+    confine: true,
+    backgroundColor: 'rgba(32,32,32,0.92)',
+    borderWidth: 0,
+    textStyle: { color: '#fff', fontSize: 12, lineHeight: 20 },
+    formatter: ({ name, value }: { name: string, value?: number }) => tip({ name, value: value || 0, colour: '' }),
+  },
+  series: [{
+    type: 'map',
+    map: 'china',
+    roam: false,
+    top: 8,
+    bottom: 8,
+    selectedMode: 'single',
+    label: { show: true, fontSize: 8, color: '#666' },
+    itemStyle: { areaColor: '#e8e8e8', borderColor: '#fff', borderWidth: 0.5, opacity: 0.6 },
+    emphasis: { label: { color: '#333' }, itemStyle: { areaColor: '#5a5', borderColor: '#5a5', opacity: 1 } },
+    select: { label: { color: '#333' }, itemStyle: { areaColor: '#5a5', borderColor: '#5a5', opacity: 1 } },
+    labelLayout: { hideOverlap: true },
+    data: [
+      ...values.map(({ name, value, colour }) => ({ name, value, itemStyle: { areaColor: colour } })),
+      { name: '南海诸岛', itemStyle: { areaColor: '#999', borderColor: '#999', opacity: 1 } },
+    ],
+  }],
+})
