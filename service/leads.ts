@@ -2,6 +2,7 @@ import type { BuyerCompany, Lead, LeadDetail, Machine, Origin } from '../src/pac
 import { Refusal } from './core'
 import { daysAgo, grades } from './materials'
 import type { Member } from './members'
+import { orderCompanyView } from './orders'
 import { pictureOf } from './pictures'
 import { cityNamed, regionById, vietnam } from './regions'
 
@@ -127,9 +128,17 @@ const bought = new Set<string>()
 const keyOf = (member: Member, lead: StoredLead, service: Service) => `${member.id}/${lead.id}/${service}`
 export const hasBought = (member: Member | undefined, lead: StoredLead, service: Service) => Boolean(member && bought.has(keyOf(member, lead, service)))
 export function grant(member: Member, lead: StoredLead, service: Service) {
-  bought.add(keyOf(member, lead, service))
-  if (service === 'visit') grant(member, lead, 'company')
+  bought.add(keyOf(member, lead, 'company'))
+  if (service === 'visit') bought.add(keyOf(member, lead, 'visit'))
+  else orderCompanyView(member, toOrder(member, lead))
 }
+/** A lead as it stands among a member's orders. */
+export const toOrder = (member: Member, lead: StoredLead) => ({
+  leadId: lead.id,
+  lead: () => leadDetailFor(member, lead),
+  businessSource: lead.origin,
+  reveal: () => grant(member, lead, 'visit'),
+})
 
 /** Begins like the name, so that one sees that there is one. */
 const masked = (name: string) => /公司$/.test(name) ? `${name.slice(0, 2)}****公司` : `${name.split(' ')[0]} ****`

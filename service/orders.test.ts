@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { SpotOrder } from '../src/packagebilluser/api/spotOrders'
+import type { LeadDetail } from '../src/packageMaterial/api/leads'
 import { members } from './members'
 import { inviteAgent, leadOrders, orderCompanyView, orderJointVisit, orderPresale, orderSpot, payLeadOrder, presaleOrders, spotOrders } from './orders'
 
@@ -32,7 +33,8 @@ it('the balance of a presale order is paid when its supplier has said when the g
 })
 
 it('an agent is invited from an order, agrees or not, and is paid', () => {
-  const see = (id: number) => orderCompanyView(buyer, { lead: { materialInfoVO: { id, accompanyVisit: 1 } }, businessSource: 0 })
+  const lead = (leadId: number) => ({ leadId, lead: () => ({ materialInfoVO: { accompanyVisit: 1 } }) as LeadDetail, businessSource: 0 })
+  const see = (id: number) => orderCompanyView(buyer, lead(id))
   const status = (id: number) => leadOrders.find(buyer, id).status
   const [first, busy] = [inviteAgent(buyer, see(20).id)!, inviteAgent(buyer, see(24).id)!]
   expect(status(first.id)).toBe(6)
@@ -41,8 +43,8 @@ it('an agent is invited from an order, agrees or not, and is paid', () => {
   payLeadOrder(buyer, first.orderNo)()
   expect(status(first.id)).toBe(10)
 
-  const visit = () => orderJointVisit(buyer, { lead: { materialInfoVO: { id: 30 } }, businessSource: 0 })
-  const [begun, left] = [visit(), visit()]
+  const [begun, left] = [orderJointVisit(buyer, lead(30)), orderJointVisit(buyer, lead(31))]
+  expect(orderJointVisit(buyer, lead(31)).id).toBe(left.id)
   payLeadOrder(buyer, begun.orderNo)
   pass(1500)
   expect([status(begun.id), status(left.id)]).toEqual([3, 4])

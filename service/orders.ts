@@ -2,9 +2,10 @@
  * What members have ordered. Suppliers, agents and banks act outside the app: what they do, and how long they
  * take, stands in a table of steps for each kind of order, and an order has taken those that are due when it is looked at.
  */
-import type { DomesticOrder, Registration, VietnamOrder } from '../src/packagebilluser/api/leadOrders'
+import type { DomesticOrder, VietnamOrder } from '../src/packagebilluser/api/leadOrders'
 import type { PresaleOrder } from '../src/packagebilluser/api/presaleOrders'
 import type { SpotOrder } from '../src/packagebilluser/api/spotOrders'
+import type { LeadDetail } from '../src/packageMaterial/api/leads'
 import { product, sum } from '../src/utils/decimals'
 import { Refusal } from './core'
 import { today } from './materials'
@@ -118,18 +119,17 @@ export function orderPresale(buyer: Member, supplier: { id?: number, company: st
   }, ago)
 }
 
-/** A purchase lead with all that is sold of it: the reply of its detail page. */
-export interface OrderedLead {
-  materialInfoVO: Partial<VietnamOrder['materialInfoVO']> & { id: number, typeName?: string, accompanyVisit?: number }
-  materialCompanyVO?: Partial<VietnamOrder['materialCompanyVO'] & Registration> | null
-  materialMachineVOList?: Partial<VietnamOrder['materialMachineVOList'][number]>[] | null
-  materialCooperationVO?: Partial<NonNullable<VietnamOrder['materialCooperationVO']>> | null
-  materialCompanyVisitVO?: Partial<NonNullable<VietnamOrder['materialCompanyVisitVO']>> | null
+/** What a member has ordered services on. */
+interface OrderedOn {
+  leadId: number
+  /** As he may see it now: a payment reveals more. */
+  lead: () => LeadDetail
+  businessSource: number
+  /** Runs once a joint visit is paid. */
+  reveal?: () => void
 }
 
-interface KeptLeadOrder extends Kept {
-  lead: OrderedLead
-  businessSource: number
+interface KeptLeadOrder extends Kept, OrderedOn {
   type: 0 | 1
   price: number
   comment: number
@@ -137,13 +137,13 @@ interface KeptLeadOrder extends Kept {
   isPaying?: boolean
 }
 /** Every fifth company's agent has no time. */
-const isBusy = ({ lead }: KeptLeadOrder) => lead.materialInfoVO.id % 5 === 4
+const isBusy = ({ leadId }: KeptLeadOrder) => leadId % 5 === 4
 const failedPayment = { after: 15 * minute, when: (order: KeptLeadOrder) => Boolean(order.isPaying), becomes: () => ({ status: 3 }) }
 const neverPaid = { after: day, becomes: () => ({ status: 4 }) }
 export const leadOrders = new OrderBook<KeptLeadOrder>('XS', 8_000_001, [
   { from: 6, after: minute / 2, becomes: order => ({ status: isBusy(order) ? 8 : 7 }) },
   { from: 1, after: minute / 2, when: ({ type }) => type === 1, becomes: () => ({ status: 10 }) },
-  { from: 1, after: 0, when: ({ comment }) => comment > 0, becomes: () => ({ status: 5 }) },
+  { from: 1, after: 0, when: ({ type, comment }) => type === 0 && comment > 0, becomes: () => ({ status: 5 }) },
   { from: 0, ...failedPayment },
   { from: 7, ...failedPayment },
   { from: 0, ...neverPaid },
@@ -152,29 +152,27 @@ export const leadOrders = new OrderBook<KeptLeadOrder>('XS', 8_000_001, [
 
 export const visitPrice = 3000
 
-interface LeadService { lead: OrderedLead, businessSource: number | string, price?: number, ago?: number }
-
 /** A member has bought a look at the lead's company: it is paid with what he has in stock. */
-export const orderCompanyView = (buyer: Member, { lead, businessSource, price = 50, ago }: LeadService) =>
-  leadOrders.add({ buyerId: buyer.id, lead, businessSource: Number(businessSource), type: 0, price, comment: 0, status: 1 }, ago)
+export const orderCompanyView = (buyer: Member, on: OrderedOn, ago = 0) =>
+  leadOrders.add({ ...on, buyerId: buyer.id, type: 0, price: 100, comment: 0, status: 1 }, ago)
 
-/** A member wants to visit the lead's company with an agent, and pays at once. */
-export const orderJointVisit = (buyer: Member, { lead, businessSource, ago }: LeadService) =>
-  leadOrders.add({ buyerId: buyer.id, lead, businessSource: Number(businessSource), type: 1, price: visitPrice, comment: 0, status: 0 }, ago)
+/** A member wants to visit the lead's company with an agent, and pays at once. Who hasn't paid yet goes on with the same order. */
+export const orderJointVisit = (buyer: Member, on: OrderedOn) =>
+  leadOrders.of(buyer, 0).find(({ leadId }) => leadId === on.leadId) ?? leadOrders.add({ ...on, buyerId: buyer.id, type: 1, price: visitPrice, comment: 0, status: 0 })
 
 /** A member invites the agent from an earlier order; nothing when `sid` is no order's id, but a lead's. */
 export function inviteAgent(buyer: Member, sid: unknown) {
   const earlier = leadOrders.of(buyer).find(({ id }) => id === Number(sid))
   if (!earlier) return
   if (!canInvite(buyer, earlier)) throw new Refusal(500, '您已邀请过该企业的兼职人，请在订单中查看进度')
-  const { lead, businessSource } = earlier
-  return leadOrders.add({ buyerId: buyer.id, lead, businessSource, type: 1, price: visitPrice, comment: 0, status: 6 })
+  const { leadId, lead, businessSource, reveal } = earlier
+  return leadOrders.add({ leadId, lead, businessSource, reveal, buyerId: buyer.id, type: 1, price: visitPrice, comment: 0, status: 6 })
 }
 
 /** Whoever has seen the company can invite its agent, but once at a time. */
-function canInvite(buyer: Member, { type, status, lead }: KeptLeadOrder) {
-  const isUnderWay = (order: KeptLeadOrder) => order.type === 1 && order.lead.materialInfoVO.id === lead.materialInfoVO.id && [0, 1, 6, 7, 10].includes(order.status)
-  return type === 0 && [1, 5].includes(status) && lead.materialInfoVO.accompanyVisit === 1 && !leadOrders.of(buyer).some(isUnderWay)
+function canInvite(buyer: Member, { type, status, lead, leadId }: KeptLeadOrder) {
+  const isUnderWay = (order: KeptLeadOrder) => order.type === 1 && order.leadId === leadId && [0, 1, 6, 7, 10].includes(order.status)
+  return type === 0 && [1, 5].includes(status) && lead().materialInfoVO.accompanyVisit === 1 && !leadOrders.of(buyer).some(isUnderWay)
 }
 
 /** Takes the payment of an order: what `payments` needs. */
@@ -183,7 +181,9 @@ export function payLeadOrder(buyer: Member, orderNo: string) {
   expectStatus(order, [0, 3, 7], '该订单无需付款')
   leadOrders.change(order, { isPaying: true })
   return () => {
-    if ([0, 3, 7].includes(order.status)) leadOrders.change(order, { status: order.status === 7 ? 10 : 1 })
+    if (![0, 3, 7].includes(order.status)) return
+    leadOrders.change(order, { status: order.status === 7 ? 10 : 1 })
+    order.reveal?.()
   }
 }
 
@@ -191,12 +191,16 @@ const headOf = (buyer: Member, order: KeptLeadOrder) => {
   const { id, orderNo, status, type, businessSource, price, comment } = order
   return { id, orderNo, status, type, businessSource, price, comment, accompanyVisit: Number(canInvite(buyer, order)) }
 }
-const materialOf = ({ lead: { materialInfoVO: { typeName = '', ...material } }, type, createTime }: KeptLeadOrder) =>
-  ({ materialTypeName: typeName, ...material, type, createTime }) as VietnamOrder['materialInfoVO']
+const materialOf = ({ lead, type, createTime }: KeptLeadOrder) => {
+  const { typeName = '', ...material } = lead().materialInfoVO
+  return { materialTypeName: typeName, ...material, type, createTime } as VietnamOrder['materialInfoVO']
+}
 
 /** An order as the lists have it, and the page of a lead in China. */
-export const flatOrder = (buyer: Member, order: KeptLeadOrder) =>
-  ({ ...materialOf(order), ...order.lead.materialCompanyVO, company: order.lead.materialCompanyVO?.companyName ?? '', ...headOf(buyer, order) }) as DomesticOrder
+export function flatOrder(buyer: Member, order: KeptLeadOrder) {
+  const company = order.lead().materialCompanyVO
+  return { ...materialOf(order), registrationStatus: '存续', ...company, company: company?.companyName ?? '', ...headOf(buyer, order) } as DomesticOrder
+}
 
 export const vietnamOrder = (buyer: Member, order: KeptLeadOrder) =>
-  ({ materialMachineVOList: [], materialCooperationVO: null, materialCompanyVisitVO: null, ...order.lead, materialInfoVO: materialOf(order), ...headOf(buyer, order) }) as VietnamOrder
+  ({ ...order.lead(), materialInfoVO: materialOf(order), ...headOf(buyer, order) }) as VietnamOrder

@@ -1,8 +1,9 @@
 import type { LeadQuery, LeadsReply, SupplyOffer, VisitContact } from '../../src/packageMaterial/api/leads'
 import { type Asked, gateway, matching, paged, Refusal } from '../core'
-import { findLead, grant, hasBought, leadDetailFor, leadFor, leads, materialKinds, type StoredLead } from '../leads'
+import { findLead, hasBought, leadDetailFor, leadFor, leads, materialKinds, type StoredLead, toOrder } from '../leads'
 import { grades } from '../materials'
 import type { Member } from '../members'
+import { inviteAgent, orderJointVisit, payLeadOrder } from '../orders'
 import { payments } from '../payments'
 import { pictureOf } from '../pictures'
 
@@ -44,24 +45,15 @@ gateway.get(`${root}/getDynamicData`, () => ({ purchaser: new Set(leads.map(({ c
 gateway.get(`${root}/getMaterialsBusinessChanceDetails/:origin/:id`, asked => leadDetailFor(asked.visitor, findLead(asked.param('id'))))
 gateway.get(`${root}/createShareImg/:origin/:id`, asked => pictureOf(`线索${findLead(asked.param('id')).id}`))
 
-/** The joint visits that were ordered, by the order's number. */
-const visits = new Map<string, { member: Member, lead: StoredLead }>()
-
 gateway.post(`${root}/addOrder`, ({ me, body }) => {
+  const invitation = inviteAgent(me, body.sid)
+  if (invitation) return { orderNo: invitation.orderNo }
   const lead = findLead(body.sid)
   if (hasBought(me, lead, 'visit')) throw new Refusal(500, '您已购买该企业的协同拜访服务')
   if (leadFor(me, lead).accompanyVisit !== 1) throw new Refusal(500, '该企业暂不支持协同拜访')
-  const unpaid = [...visits].find(([, visit]) => visit.member === me && visit.lead === lead)
-  const orderNo = unpaid?.[0] ?? `XT${Date.now()}${visits.size}`
-  visits.set(orderNo, { member: me, lead })
-  return { orderNo }
+  return { orderNo: orderJointVisit(me, toOrder(me, lead)).orderNo }
 })
-payments({ parameters: `${root}/wechaPayRechargeForApp/:origin` }, (orderNo, { me }) => {
-  const visit = visits.get(orderNo)
-  if (visit?.member !== me) throw new Refusal(500, '订单不存在')
-  if (hasBought(me, visit.lead, 'visit')) throw new Refusal(500, '该订单已支付')
-  return () => grant(me, visit.lead, 'visit')
-})
+payments({ parameters: `${root}/wechaPayRechargeForApp/:origin` }, (orderNo, { me }) => payLeadOrder(me, orderNo))
 
 /** What a supplier offers in the Vietnam station. */
 const offersOf = ({ rights }: Member): SupplyOffer[] => rights.rawMaterial

@@ -2,6 +2,7 @@ import { payWays } from '../../src/utils/payWays'
 import type { PresaleOrder } from '../../src/packagebilluser/api/presaleOrders'
 import type { SpotOrder } from '../../src/packagebilluser/api/spotOrders'
 import { type Asked, gateway, paged, Refusal } from '../core'
+import { grant, leads as allLeads } from '../leads'
 import { gradeOf, grades } from '../materials'
 import { type Member, members } from '../members'
 import {
@@ -75,7 +76,7 @@ for (const path of ['addComment', 'addCommentVietnam']) {
   })
 }
 
-for (const way of [payWays.coVisit, ...[0, 1, 2].map(payWays.jointVisit)]) payments(way, (orderNo, { me }) => payLeadOrder(me, orderNo))
+payments(payWays.coVisit, (orderNo, { me }) => payLeadOrder(me, orderNo))
 
 const hour = 3_600_000
 const [lin, zhou] = members as [Member, Member]
@@ -109,3 +110,7 @@ function samplePresaleOrder(buyer: Member, supplier: Member, at: number, ago: nu
 }
 samplePresaleOrder(lin, zhou, 3, 3 * hour)
 samplePresaleOrder(zhou, lin, 30, 60 * hour, { tradeType: 1, unitPrice: 1085, amountPurchased: 3, containerWeight: 25, deliveryGuarantee: 0, advancePaymentRatio: 0, port: '香港港' })
+for (const [at, buyer] of [[2, zhou], [3, zhou], [1, lin]] as const) {
+  const ofEach = [0, 1].map(origin => allLeads.filter(lead => lead.origin === origin)[at]!)
+  ofEach.forEach(lead => grant(buyer, lead, 'company'))
+}

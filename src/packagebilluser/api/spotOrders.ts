@@ -1,4 +1,6 @@
-import { gateway, type PageReply } from '@/core/request'
+import { newBaseUrl } from '@/core/endpointBases'
+import { Failure } from '@/core/failure'
+import { answer, type ApiReply, gateway, memberForm, type PageReply, send } from '@/core/request'
 
 /** An order from stock, sold by the kilogram. */
 export interface SpotOrder {
@@ -50,3 +52,9 @@ const root = '/portal/smallOrderForm'
 export const getSpotOrders = (asked: object) => gateway.post<PageReply<SpotOrder>>(`${root}/getList`, asked)
 export const getSpotOrder = (id: string) => gateway.get<SpotOrder>(`${root}/${id}`)
 export const cancelSpotOrder = (id: number) => gateway.put<unknown>(`${root}/cancelOrder/${id}`)
+
+/** Has an order delivered to another address of the member's book. */
+export async function changeAddress(id: string, caId: string) {
+  const reply = await send(`${newBaseUrl}${root}/${id}`, { caId }, 'PUT', memberForm()) as ApiReply
+  if (Number(answer('requestNew', reply)) !== 1) throw new Failure(reply.msg)
+}

@@ -1,0 +1,25 @@
+import type { PresaleOrder } from './api/presaleOrders'
+import { isOneOf } from './orderStatus'
+
+export const currency = ({ tradeType }: Pick<PresaleOrder, 'tradeType'>) => isOneOf(tradeType, 0) ? '元' : '美元'
+/** "--" where no amount came. */
+export const amount = (order: PresaleOrder, field: 'earnestMoney' | 'balancePayment' | 'totalMoney' | 'unitPrice') => `${order[field] ?? '--'}${currency(order)}`
+
+/** What is to be paid next. */
+export function nextPayment(order: PresaleOrder) {
+  if (isOneOf(order.status, 0)) return { name: '定金', price: amount(order, 'earnestMoney') }
+  if (isOneOf(order.status, 2)) return { name: '尾款', price: amount(order, 'balancePayment') }
+}
+
+/** What the member can do with an order: the supplier names the delivery time, the buyer pays or cancels. */
+export function presaleActions(order: PresaleOrder, onItsPage = false) {
+  const isSupplier = isOneOf(order.type, 1)
+  const isCancelled = isOneOf(order.status, 1)
+  const payment = nextPayment(order)
+  return {
+    setsDelivery: isSupplier && !isCancelled,
+    cancels: !isSupplier && !isOneOf(order.status, 1, 3),
+    seesContract: onItsPage || !isCancelled,
+    pays: isSupplier ? undefined : payment,
+  }
+}
