@@ -32,7 +32,7 @@ const menu: MenuNode[] = [
     card('订单',
       entry('我的订单', '/packagebilluser/index/index'),
       entry('服务订单', '/packageRenew/myOrder/myOrder'),
-      entry('开票信息', '/packageRenew/InvoiceInfo/InvoiceInfo'),
+      entry('开票信息', '/packagebilluser/addBill/addBill'),
     ),
     card('服务与帮助',
       entry('联系客户经理', '', 'manager'),
@@ -69,7 +69,7 @@ const firstRecord = ({ id, rights }: Member): MemberInfo => ({
   ...figures[id],
 })
 const records = new Map<Member, MemberInfo>()
-function recordOf(member: Member) {
+export function recordOf(member: Member) {
   const record = records.get(member) ?? firstRecord(member)
   records.set(member, record)
   return Object.assign(record, { unread: hasUnread(member) ? 1 : 0, businessLicenseStatus: member.status === '1' ? 2 : 0, loginName: member.name, companyName: member.company })

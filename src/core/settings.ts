@@ -37,6 +37,11 @@ export const settings = {
   chatDomain: env.VITE_CHAT_DOMAIN as string,
   /** Who is paid, as the payment pages name him. */
   payee: env.VITE_PAYEE as string,
+  /** Where orders for goods are paid by bank transfer, and the line that confirms the receipt. */
+  tradingAccount: { name: env.VITE_TRADING_ACCOUNT_NAME as string, number: env.VITE_TRADING_ACCOUNT as string, bank: env.VITE_TRADING_BANK as string },
+  tradingLine: env.VITE_TRADING_LINE as string,
+  /** Where memberships are paid by bank transfer. */
+  serviceAccount: { name: env.VITE_PAYEE as string, number: env.VITE_SERVICE_ACCOUNT as string, bank: env.VITE_SERVICE_BANK as string },
   /** The contact of the Vietnam office. */
   vietnamContact: env.VITE_VIETNAM_CONTACT as string,
   vietnamPhone: env.VITE_VIETNAM_PHONE as string,
