@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { Hono } from 'hono'
 import { captchaPages } from './captcha'
 
@@ -16,5 +17,6 @@ export const webPages = new Hono()
   .get('/m/phoneweb/help/user_agreement.html', context => context.html(texts['agreement.html']!))
   .get('/m/phoneweb/help/private_agreement.html', context => context.html(texts['privacy.html']!))
   .get('/m/phoneweb/help/:name{about.html|othplat.html}', context => context.html(texts[context.req.param('name')]!))
+  .get('/m/help/membershipContract.txt', context => context.text(readFileSync(new URL('membershipContract.txt', import.meta.url), 'utf8')))
   .get('/m/help/:name', context => context.html(texts[context.req.param('name')] ?? page('帮助中心', '<p>常见问题与使用说明。</p>')))
   .get('/m/chat.html', context => context.html(page('在线客服', '<p>您好，请问有什么可以帮您？</p>')))

@@ -1,7 +1,9 @@
 import type { InvoiceInfo } from '../../src/component/form/invoiceBook'
-import type { MemberOrder, MemberOrderDetail } from '../../src/packageRenew/api/memberOrders'
+import type { ContractParam, MemberOrder, OrderReply } from '../../src/packageRenew/api/memberOrders'
 import { type Asked, gateway, paged, Refusal, resource } from '../core'
-import { daysAgo } from '../materials'
+import { dateText, daysAgo } from '../materials'
+import { pdf } from '../pdf'
+import { checkCode, sendCode } from '../sms'
 import { invoiceOf, invoices } from './invoices'
 
 /** A membership order as the service keeps it. */
@@ -19,7 +21,12 @@ export const memberOrders = resource<StoredOrder>([
   { id: 1, memberId: 102, serviceId: 6, orderNo: 'LHT202600001', orderStatus: 2, name: '改性新材料会员', method: 0, serviceMonth: 30, numberOfType: 0, price: 199, createTime: `${daysAgo(212)} 16:02:05`, payMethod: 2, contractStatus: 0, fileUrl: '' },
 ])
 
-export const ownOrders = ({ me }: Asked) => memberOrders.rows.filter(({ memberId }) => memberId === me.id)
+/** The asker's orders. Who hasn't paid within a day has none any more. */
+export function ownOrders({ me }: Asked) {
+  const own = memberOrders.rows.filter(({ memberId }) => memberId === me.id)
+  for (const order of own) if (order.orderStatus === 0 && Date.parse(order.createTime) < Date.now() - 86_400_000) order.orderStatus = 4
+  return own
+}
 
 /** The asker's order with this id, or this number. */
 export function ownOrder(asked: Asked, key: string) {
@@ -38,7 +45,7 @@ const isInvoiced = ({ invoiceInfo, fileUrl }: StoredOrder) => invoiceInfo || fil
 gateway.post('/member/orderInfo/getList', asked => paged(ownOrders(asked).map((order): MemberOrder =>
   ({ ...order, invoice: isInvoiced(order), issueAnInvoice: 0 })), asked.body))
 
-gateway.get('/portal/orderInfo/getDetailById/:id', (asked): MemberOrderDetail => {
+gateway.get('/portal/orderInfo/getDetailById/:id', (asked): OrderReply => {
   const order = ownOrder(asked, asked.param('id'))
   const { invoiceInfo, ...rest } = order
   const detail = { ...rest, field1: isInvoiced(order), field2: 0 }
@@ -52,4 +59,45 @@ gateway.get('/portal/orderInfo/getDetailById/:id', (asked): MemberOrderDetail =>
 
 gateway.put('/portal/orderInfo/updateInvoice/:id/:invoiceId', (asked) => {
   ownOrder(asked, asked.param('id')).invoiceInfo = invoiceOf(asked, asked.param('invoiceId'))
+})
+
+gateway.put('/portal/orderInfo/cancelOrder/:id', (asked) => {
+  const order = ownOrder(asked, asked.param('id'))
+  if (order.orderStatus !== 0) throw new Refusal(500, '该订单不能取消')
+  order.orderStatus = 2
+  return 1
+})
+gateway.post('/portal/orderInfo/applyContractPaper/:id', asked => ownOrder(asked, asked.param('id')).id)
+gateway.get('/member/orderInfo/getOrderInvoice/:orderNo', (asked) => {
+  const { fileUrl, invoiceInfo } = ownOrder(asked, asked.param('orderNo'))
+  return { fileUrl, invoiceId: invoiceInfo?.id ?? 0 }
+})
+
+/** The codes that account managers got for a member's contract. */
+const signing = new Map<number, { phone: string, token: string }>()
+gateway.get('/portal/orderInfo/sendSignContractMsg/:phone', (asked) => {
+  const phone = asked.param('phone')
+  signing.set(asked.me.id, { phone, token: sendCode(phone, 40) })
+})
+
+const contracts = '/portal/orderInfo/contract'
+gateway.get('/member/orderInfo/getContractParam/:orderNo/:code', (asked) => {
+  const { orderNo } = ownOrder(asked, asked.param('orderNo'))
+  const sent = signing.get(asked.me.id)
+  checkCode(sent?.token, sent?.phone ?? '', asked.param('code'))
+  return { contractUrl: `/gateway${contracts}/${orderNo}.pdf` }
+})
+gateway.app.get(`${contracts}/:name`, context => context.body(pdf(`Contract ${context.req.param('name').replace(/\W.*/, '')}`), 200, { 'content-type': 'application/pdf' }))
+
+/** When the service ends that an order has bought. */
+function endOf({ createTime, serviceMonth, numberOfType }: StoredOrder) {
+  const end = new Date(createTime.slice(0, 10))
+  if (numberOfType === 0) end.setDate(end.getDate() + serviceMonth)
+  else end.setMonth(end.getMonth() + serviceMonth * (numberOfType === 1 ? 1 : 12))
+  return dateText(end)
+}
+gateway.get('/portal/orderInfo/getContractParam/:code', (asked) => {
+  const order = ownOrder(asked, asked.param('code'))
+  const param: ContractParam = { party: [{ name: asked.me.company }, { name: process.env.VITE_PAYEE ?? '' }], startDate: order.createTime, endDate: endOf(order) }
+  return JSON.stringify(param)
 })

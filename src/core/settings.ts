@@ -45,6 +45,8 @@ export const settings = {
   /** The contact of the Vietnam office. */
   vietnamContact: env.VITE_VIETNAM_CONTACT as string,
   vietnamPhone: env.VITE_VIETNAM_PHONE as string,
+  /** Where the text of the membership agreement lies. */
+  membershipContractUrl: env.VITE_MEMBERSHIP_CONTRACT_URL as string,
   agreementUrl: env.VITE_AGREEMENT_URL as string,
   privacyUrl: env.VITE_PRIVACY_URL as string,
 }

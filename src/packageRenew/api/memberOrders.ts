@@ -1,4 +1,6 @@
-import { gateway, type PageReply } from '@/core/request'
+import { Failure } from '@/core/failure'
+import { gateway, type PageReply, send } from '@/core/request'
+import { settings } from '@/core/settings'
 
 /** A membership that a member has ordered. */
 export interface MemberOrder {
@@ -23,12 +25,8 @@ export interface MemberOrder {
   invoice: number
   /** 0: the invoice's details can be seen. */
   issueAnInvoice: number
-}
 
-/** One order names the marks of its invoice otherwise, and has the invoice's details. */
-export interface MemberOrderDetail extends Omit<MemberOrder, 'invoice' | 'issueAnInvoice'> {
-  field1: number
-  field2: number
+  /** An order alone also has the invoice's details. */
   iiType?: number
   title?: string
   number?: string
@@ -42,5 +40,36 @@ export interface MemberOrderDetail extends Omit<MemberOrder, 'invoice' | 'issueA
   iiAddrDetail?: string
 }
 
+/** An order alone, as the service sends it: the marks of its invoice have other names. */
+export interface OrderReply extends Omit<MemberOrder, 'invoice' | 'issueAnInvoice'> { field1: number, field2: number }
+
 export const getOrders = (currentPage: number, size: number) => gateway.post<PageReply<MemberOrder>>('/member/orderInfo/getList', { currentPage, size })
-export const getOrder = (id: number | string) => gateway.get<MemberOrderDetail>(`/portal/orderInfo/getDetailById/${id}`)
+
+export async function getOrder(id: number | string): Promise<MemberOrder> {
+  const { field1, field2, ...order } = await gateway.get<OrderReply>(`/portal/orderInfo/getDetailById/${id}`)
+  return { ...order, invoice: field1, issueAnInvoice: field2 }
+}
+
+export async function cancelOrder(id: number) {
+  if (!await gateway.put(`/portal/orderInfo/cancelOrder/${id}`)) throw new Failure('取消失败，请稍后再试！')
+}
+export async function askForPaperContract(id: number) {
+  if (!await gateway.post(`/portal/orderInfo/applyContractPaper/${id}`)) throw new Failure('申请失败，请稍后再试！')
+}
+
+/** A picture of the invoice's details, or the id of those in the member's book. */
+export const getOrderInvoice = (orderNo: string) => gateway.get<{ fileUrl?: string, invoiceId?: number }>(`/member/orderInfo/getOrderInvoice/${orderNo}`)
+
+/** The member's account manager gets a code, with which the contract opens. */
+export const sendContractCode = (managerPhone: string) => gateway.get(`/portal/orderInfo/sendSignContractMsg/${managerPhone}`)
+export const getContract = (orderNo: string, code: string) => gateway.get<{ contractUrl: string }>(`/member/orderInfo/getContractParam/${orderNo}/${code}`)
+
+export interface ContractParam { party: { name: string }[], startDate: string, endDate: string }
+export const getContractParam = async (code: string) => JSON.parse(await gateway.get<string>(`/portal/orderInfo/getContractParam/${code}`)) as ContractParam
+
+/** The text of the membership agreement, with blanks for names and dates. */
+export async function getContractTemplate() {
+  const text = await send(settings.membershipContractUrl, undefined, 'GET', {})
+  if (typeof text !== 'string' || !text) throw new Failure('合同加载失败')
+  return text
+}
