@@ -6,7 +6,7 @@ import type { DomesticOrder, VietnamOrder } from '../src/packagebilluser/api/lea
 import type { PresaleOrder } from '../src/packagebilluser/api/presaleOrders'
 import type { SpotOrder } from '../src/packagebilluser/api/spotOrders'
 import type { LeadDetail } from '../src/packageMaterial/api/leads'
-import { product, sum } from '../src/utils/decimals'
+import { fixed, product, sum } from '../src/utils/decimals'
 import { Refusal } from './core'
 import { today } from './materials'
 import type { Member } from './members'
@@ -103,7 +103,7 @@ type NewPresaleOrder = Pick<PresaleOrder, 'tradeName' | 'manufacturerName' | 'mo
 export function orderPresale(buyer: Member, supplier: { id?: number, company: string }, order: NewPresaleOrder, ago = 0) {
   const totalMoney = product(order.amountPurchased, order.containerWeight, order.unitPrice)
   const paysDeposit = Number(order.deliveryGuarantee) === 1
-  const earnestMoney = paysDeposit ? Number(product(totalMoney, order.advancePaymentRatio, 0.01).toFixed(2)) : 0
+  const earnestMoney = paysDeposit ? Number(fixed(product(totalMoney, order.advancePaymentRatio, 0.01))) : 0
   return presaleOrders.add({
     ...order,
     buyerId: buyer.id,

@@ -53,3 +53,45 @@ test('a supplier offers containers, changes the offer and withdraws it', async (
   await answer(page)
   await expect(page.getByText('PEEK/')).toHaveCount(0)
 })
+
+test('a buyer finds containers of another member and orders them once', async ({ page }) => {
+  const { authorization } = await (await page.request.get('/session/13800000002')).json()
+  const { data: { page: { records } } } = await (await page.request.post('/gateway/member/presell/getList', { headers: { authorization }, data: { status: 0, tradeType: 0 } })).json()
+  const offer = {
+    ...records[0],
+    id: undefined,
+    quotePrice: '8123.5',
+    containerWeight: '26.4',
+    countersQuantity: '5',
+    restrictionQuantity: '3',
+    deliveryGuarantee: 1,
+    advancePaymentRatio: '30',
+  }
+  await page.request.post('/gateway/member/presell/add', { headers: { authorization }, data: offer })
+
+  await logIn(page, '13800000001')
+  await page.goto('/#/packagepresale/index/index')
+  await page.locator('input').fill(offer.modelName)
+  await page.keyboard.press('Enter')
+  await page.locator('.card', { hasText: '8123.5' }).first().click()
+  await button(page, '立即采购').click()
+  for (let n = 0; n < 3; n++) await page.getByLabel('增加').click()
+  await expect(toast(page)).toHaveText('最多可采购3个柜')
+  await expect(page.getByText('643381.2元')).toBeVisible()
+  await button(page, '确定').click()
+
+  await page.getByText('不需要', { exact: true }).click()
+  await expect(page.getByText('193014.36元').last()).toBeVisible()
+  await button(page, '提交订单').click()
+  await expect(toast(page)).toHaveText('请先预览合同！')
+  await page.getByText('我已阅读并同意').click()
+  const ordered = page.waitForRequest('**/presellOrderForm/add')
+  await button(page, '提交订单').click()
+  await answer(page)
+  expect((await ordered).postDataJSON()).toMatchObject({ countersQuantity: '3', needInvoice: 2, invoiceId: '', fileUrl: '' })
+
+  // Another tap orders nothing more.
+  await button(page, '提交订单').click()
+  const { data: orders } = await (await page.request.post('/gateway/member/presellOrderForm/getList', { headers: { authorization }, data: {} })).json()
+  expect(orders.records.filter(({ unitPrice, totalMoney }: { unitPrice: string, totalMoney: number }) => unitPrice === '8123.5' && totalMoney === 643381.2)).toHaveLength(1)
+})

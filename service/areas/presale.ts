@@ -1,7 +1,9 @@
 import type { PresaleOffer } from '../../src/component/trade/presale'
 import { type Asked, gateway, matching, paged, Refusal } from '../core'
 import { gradeOf, today } from '../materials'
-import { offers, shown } from '../presale'
+import { orderPresale } from '../orders'
+import { pdf } from '../pdf'
+import { type Offered, offers, shown, supplierOf } from '../presale'
 
 const same = (wanted: unknown, value: unknown) => wanted === '' || wanted === undefined || String(wanted) === String(value)
 const distinct = (rows: { id: unknown, name: unknown }[]) => [...new Map(rows.map(row => [row.id, row])).values()]
@@ -65,4 +67,46 @@ gateway.get(`${root}/getDetails/:id`, (asked) => {
   const offer = offers.find(asked.param('id'))
   offer.pageView = Number(offer.pageView) + 1
   return shown(offer)
+})
+
+/** Says why these containers can't be ordered. */
+function expectOrder({ me }: Asked, offer: Offered, count: number) {
+  const most = Math.min(Number(offer.countersQuantity), Number(offer.restrictionQuantity) || Infinity)
+  if (offer.userId === me.id) throw new Refusal(4001, '不能采购自己发布的原料。')
+  if (shown(offer).status !== 0) throw new Refusal(4001, '该发盘已失效，如需采购请联系客服。')
+  if (!Number.isInteger(count) || count < 1) throw new Refusal(500, '请输入正确的采购数量')
+  if (count > most) throw new Refusal(4002, `该发盘最多可采购${most}个柜，如需更多请联系客服。`)
+  if (Number(offer.deliveryGuarantee) === 0 && !me.rights.rawMaterial) throw new Refusal(4001, '该发盘仅限已缴纳诚意金的会员采购，请联系客服。')
+}
+
+const orders = '/portal/presellOrderForm'
+gateway.get(`${orders}/createPresellAdvanceOrder`, (asked) => {
+  const [id, count] = [asked.query('id'), asked.query('countersQuantity')]
+  expectOrder(asked, offers.find(id), Number(count))
+  return `${id}-${count}`
+})
+gateway.get(`${orders}/contractPreview/:key`, asked => asked.me && `/gateway${orders}/preview/${asked.param('key')}.pdf`)
+gateway.app.get(`${orders}/preview/:name`, context =>
+  context.body(pdf(`Contract ${context.req.param('name').replace(/[^\d-].*/, '')}`), 200, { 'content-type': 'application/pdf' }))
+gateway.post(`${orders}/add`, (asked) => {
+  const { presellId, countersQuantity } = asked.body
+  const offer = offers.find(presellId)
+  expectOrder(asked, offer, Number(countersQuantity))
+  const { tradeName, manufacturerName, modelName, containerWeight, packageStandard, packagingMaterial, containerSize, port } = offer
+  return orderPresale(asked.me, supplierOf(offer), {
+    tradeName: tradeName ?? '',
+    manufacturerName: manufacturerName ?? '',
+    modelName: modelName ?? '',
+    containerWeight: containerWeight ?? 0,
+    packageStandard: packageStandard ?? '',
+    packagingMaterial: packagingMaterial ?? '',
+    containerSize: containerSize ?? '',
+    port: port ?? '',
+    unitPrice: offer.quotePrice ?? 0,
+    tradeType: Number(offer.tradeType),
+    amountPurchased: Number(countersQuantity),
+    deliveryGuarantee: Number(offer.deliveryGuarantee),
+    advancePaymentRatio: offer.advancePaymentRatio ?? 0,
+    estimatedTimeOfDelivery: `${offer.estimatedTimeOfDelivery} ${offer.estimatedTimeOfDeliveryType}`,
+  }).orderNo
 })
