@@ -13,3 +13,13 @@ export const placeText = (lead: Lead) => Number(lead.businessSource) === origins
   : `国家（地区）：${joined(lead.countryName, lead.provinceName, lead.cityName)}`
 
 export const productTypeText = ({ productType }: Pick<Lead, 'productType'>) => Number(productType) === 0 ? '塑料制品' : '改性新材料'
+
+/** How a lead is told to others; `vietnamPhone` is the number of the office there. */
+export function shareTitle(lead: Lead, vietnamPhone: string) {
+  const appeals = {
+    [origins.china]: `国内采购需求送达，有货的老板联系${lead.phone ?? ''}`,
+    [origins.vietnam]: `越南采购需求送达，有货的老板联系${vietnamPhone}`,
+    [origins.abroad]: '该企业有过进口记录，可作为潜在客户进一步对接。',
+  }
+  return joined(lead.tradeName, lead.manufacturerName, lead.modelName) + (appeals[lead.businessSource] ?? appeals[origins.abroad])
+}

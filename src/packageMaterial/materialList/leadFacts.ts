@@ -1,0 +1,26 @@
+import { type Fact, said, tagged } from '@/component/product/facts'
+import { format } from '@/utils/format'
+import { type Lead, origins } from '../api/leads'
+import { demandUnit, joined, materialText, productTypeText } from '../leadTexts'
+
+/** What a card tells of a lead. */
+export function leadFacts(lead: Lead): Fact[] {
+  const origin = Number(lead.businessSource)
+  const monthDemands = format(lead.monthDemand)
+  if (origin === origins.abroad) {
+    return [...said('采购材料', materialText(lead)), ...said('月需求量', monthDemands, `${demandUnit(lead)}/月`)]
+  }
+  const seller = Number(lead.partTimeSales) === 1 ? '（兼职销售服务：提供）' : ''
+  const contact = origin === origins.china && Number(lead.accompanyVisit) !== 0
+    ? [...said('联系人', lead.linkman, seller), ...said('手机号码', lead.phone)]
+    : []
+  return [
+    ...said('企业类型', lead.companyTypeName),
+    ...said('所用材料', materialText(lead)),
+    ...origin === origins.vietnam ? said('月需求量', monthDemands || '--', demandUnit(lead)) : [],
+    ...said('终端产品', joined(productTypeText(lead), lead.productName)),
+    ...said('代表客户', lead.representClient),
+    ...tagged('企业意向', [lead.materialCooperationVO && '寻找合作伙伴', Number(lead.onSiteVisit) === 1 && '实地探访'].map(tag => tag || '')),
+    ...contact,
+  ]
+}
