@@ -1,4 +1,4 @@
-import { type Fact, said, tagged } from '@/component/product/facts'
+import { type Fact, said } from '@/component/product/facts'
 import { format } from '@/utils/format'
 import { type Lead, origins } from '../api/leads'
 import { demandUnit, joined, materialText, productTypeText } from '../leadTexts'
@@ -20,7 +20,10 @@ export function leadFacts(lead: Lead): Fact[] {
     ...origin === origins.vietnam ? said('月需求量', monthDemands || '--', demandUnit(lead)) : [],
     ...said('终端产品', joined(productTypeText(lead), lead.productName)),
     ...said('代表客户', lead.representClient),
-    ...tagged('企业意向', [lead.materialCooperationVO && '寻找合作伙伴', Number(lead.onSiteVisit) === 1 && '实地探访'].map(tag => tag || '')),
     ...contact,
   ]
 }
+
+export const leadTags = (lead: Lead) => Number(lead.businessSource) === origins.abroad
+  ? []
+  : [lead.materialCooperationVO ? '寻找合作伙伴' : '', Number(lead.onSiteVisit) === 1 ? '实地探访' : ''].filter(Boolean)

@@ -52,7 +52,7 @@ export function leadGroups(businessSource: Origin | '', offered: LeadOptions): F
     { title: '材料类别', field: 'typeName', options: textsOf(offered.materialTypeNames), ...long },
     { title: '品名', field: 'tradeName', options: textsOf(offered.tradeNames), search: '搜索品名', ...long },
     { title: '终端产品/制品', field: 'applicationArea', options: textsOf(offered.applicationAreas), search: '搜索终端产品/制品', ...long, on: ['', china, vietnam] },
-    { title: '企业类型', field: 'companyType', options: companyTypes, on: ['', china, vietnam] },
+    { title: '企业类型', field: 'companyType', options: companyTypes, wide: true, on: ['', china, vietnam] },
     { title: '所在地', own: 'place', on: [china, vietnam] },
     { title: '发布时间', field: 'months', options: periods },
   ]

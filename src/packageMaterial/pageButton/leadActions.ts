@@ -5,10 +5,10 @@ const from = (lead: Offering, origin: number) => Number(lead.businessSource) ===
 
 /** What can be done about a lead, in the order of its buttons. */
 const actions = [
-  { kind: 'company', label: '查看企业', icon: 'i-tabler-building', isOffered: (lead: Offering) => Number(lead.checkCompany) === 1 },
-  { kind: 'supply', label: '我要供应', icon: 'i-tabler-package-export', isOffered: (lead: Offering) => from(lead, origins.vietnam) },
-  { kind: 'visit', label: '我要拜访', icon: 'i-tabler-map-pin', isOffered: (lead: Offering) => from(lead, origins.vietnam) },
-  { kind: 'jointVisit', label: '协同拜访', icon: 'i-tabler-users', isOffered: (lead: Offering) => Number(lead.accompanyVisit) === 1 && from(lead, origins.china) },
+  { kind: 'company', label: '查看企业', isOffered: (lead: Offering) => Number(lead.checkCompany) === 1 },
+  { kind: 'supply', label: '我要供应', isOffered: (lead: Offering) => from(lead, origins.vietnam) },
+  { kind: 'visit', label: '我要拜访', isOffered: (lead: Offering) => from(lead, origins.vietnam) },
+  { kind: 'jointVisit', label: '协同拜访', isOffered: (lead: Offering) => Number(lead.accompanyVisit) === 1 && from(lead, origins.china) },
 ] as const
 
 export type LeadAction = typeof actions[number]['kind']
