@@ -97,7 +97,8 @@ gateway.get('/user/leaguer/m/trialIndustryDataMember', ({ me, session }) => {
 const applications: { memberId?: number, field1: number | string, content: string }[] = []
 gateway.post('/portal/leaguerBjph/add', ({ visitor, body: { field1, content } }) => {
   if (!field1 || !content) throw new Refusal(500, '申请资料不完整')
-  return applications.push({ memberId: visitor?.id, field1, content })
+  applications.push({ memberId: visitor?.id, field1, content })
+  return 1
 })
 
 gateway.get('/member/vietnam/vietnamPrice/getPriceExchange', ({ me }) => me && { priceAmerica: 7.12 })

@@ -1,4 +1,5 @@
 import type { Banner } from '../../src/component/trade/useMarket'
+import type { CounterOffer } from '../../src/packageminbill/api/applications'
 import type { Deal, DealTotals, Producer, SpotListing, TradeName } from '../../src/packageminbill/api/spotMarket'
 import { gateway, matching, paged, Refusal } from '../core'
 import { grades, random, suppliers, today, gradePrice } from '../materials'
@@ -96,3 +97,11 @@ const banners: Record<string, Banner[]> = {
   preSale: [{ pictureUrl: pictureOf('原料预售 整柜直达'), wxUrl: '' }],
 }
 gateway.get('/portal/slideshow/getAdvertisingPicture/:place', asked => banners[asked.param('place')] ?? [])
+
+/** What buyers have offered; the staff deal with it. */
+const counterOffers: CounterOffer[] = []
+gateway.post('/portal/smallOrderCountBid/add/1', ({ body }) => {
+  parcelOf(body.soId)
+  counterOffers.push(body)
+  return true
+})
