@@ -1,8 +1,12 @@
 import type { Banner } from '../../src/component/trade/useMarket'
 import type { CounterOffer } from '../../src/packageminbill/api/applications'
 import type { Deal, DealTotals, Producer, SpotListing, TradeName } from '../../src/packageminbill/api/spotMarket'
+import type { OrderBody } from '../../src/packageminbill/billsubmit/order'
+import { fixed, product } from '../../src/utils/decimals'
 import { gateway, matching, paged, Refusal } from '../core'
 import { grades, random, suppliers, today, gradePrice } from '../materials'
+import type { Member } from '../members'
+import { orderSpot } from '../orders'
 import { pictureOf } from '../pictures'
 
 interface Parcel extends SpotListing { hit: number, sold: number, sellerId: number }
@@ -104,4 +108,30 @@ gateway.post('/portal/smallOrderCountBid/add/1', ({ body }) => {
   parcelOf(body.soId)
   counterOffers.push(body)
   return true
+})
+
+gateway.post('/portal/smallOrderForm/createOrder', ({ me, body }: { me: Member, body: OrderBody }) => {
+  const parcel = parcelOf(body.soId)
+  const [count, price] = [Number(body.orderCount), Number(body.price)]
+  const prices = [parcel.totalPrice, ...(parcel.smallOrderPriceVOS ?? []).map(({ finalPrice }) => finalPrice)].map(Number)
+  if (!(count > 0) || count > parcel.count) throw new Refusal(500, '库存不足，请重新选择采购数量')
+  if (!prices.includes(price) || body.totalPrice !== fixed(product(price, count))) throw new Refusal(500, '价格已变动，请返回重新下单')
+  if (Number(body.shippingMethod) === 2 && !body.caId) throw new Refusal(500, '请填写收货地址')
+  parcel.count -= count
+  parcel.sold += count
+  const { linkman, phone, provinceId, provinceName, cityId, cityName, areaId, areaName, addrDetail, shippingMethod, payType, needInvoice, totalPrice } = body
+  return orderSpot(me, {
+    linkman, phone, provinceId, provinceName, cityId, cityName, areaId, areaName, addrDetail, shippingMethod, payType, needInvoice, totalPrice, price,
+    pmName: parcel.pmName,
+    zzName: parcel.zzName,
+    xhName: parcel.xhName,
+    vellAddPrice: Number(parcel.vellAddPrice),
+    orderCount: count,
+    iiId: body.iiId ?? 0,
+    ifDefault: 0,
+    pic: parcel.pic ?? '',
+    packageStandard: parcel.packageStandard ?? '',
+    showDeliveryPlace: parcel.warehouseShortName || `${parcel.province}${parcel.city}${parcel.area}`,
+    hasCoa: parcel.hasCoa ?? 0,
+  }).id
 })
