@@ -125,7 +125,7 @@ interface OrderedOn {
   /** As he may see it now: a payment reveals more. */
   lead: () => LeadDetail
   businessSource: number
-  /** Runs once a joint visit is paid. */
+  /** Runs once it is paid. */
   reveal?: () => void
 }
 
@@ -156,9 +156,13 @@ export const visitPrice = 3000
 export const orderCompanyView = (buyer: Member, on: OrderedOn, ago = 0) =>
   leadOrders.add({ ...on, buyerId: buyer.id, type: 0, price: 100, comment: 0, status: 1 }, ago)
 
-/** A member wants to visit the lead's company with an agent, and pays at once. Who hasn't paid yet goes on with the same order. */
-export const orderJointVisit = (buyer: Member, on: OrderedOn) =>
-  leadOrders.of(buyer, 0).find(({ leadId }) => leadId === on.leadId) ?? leadOrders.add({ ...on, buyerId: buyer.id, type: 1, price: visitPrice, comment: 0, status: 0 })
+/** Who hasn't paid yet goes on with the same order. */
+const orderUnpaid = (buyer: Member, on: OrderedOn, type: 0 | 1, price: number) =>
+  leadOrders.of(buyer, 0).find(order => order.leadId === on.leadId && order.type === type) ?? leadOrders.add({ ...on, buyerId: buyer.id, type, price, comment: 0, status: 0 })
+/** A member wants to visit the lead's company with an agent, and pays at once. */
+export const orderJointVisit = (buyer: Member, on: OrderedOn) => orderUnpaid(buyer, on, 1, visitPrice)
+/** A member buys the contact of a buyer abroad. */
+export const orderContact = (buyer: Member, on: OrderedOn, price: number) => orderUnpaid(buyer, on, 0, price)
 
 /** A member invites the agent from an earlier order; nothing when `sid` is no order's id, but a lead's. */
 export function inviteAgent(buyer: Member, sid: unknown) {

@@ -12,11 +12,11 @@ const addresses = resource<Owned>([
 
 const own = ({ me }: Asked) => addresses.rows.filter(({ memberId }) => memberId === me.id)
 /** Another member's address doesn't exist for the one who asks. */
-const ownOne = (asked: Asked, id: unknown) => addresses.find(own(asked).find(address => address.id === Number(id))?.id)
+export const addressOf = (asked: Asked, id: unknown) => addresses.find(own(asked).find(address => address.id === Number(id))?.id)
 
 function save(asked: Asked) {
   const { id, ...address }: ConsigneeAddress = asked.body
-  if (id) ownOne(asked, id)
+  if (id) addressOf(asked, id)
   const ifDefault = Number(address.ifDefault) === 1 ? 1 : 0
   if (ifDefault) own(asked).forEach(other => (other.ifDefault = 0))
   addresses.save({ ...address, id: Number(id) || undefined, ifDefault, memberId: asked.me.id })
@@ -27,8 +27,8 @@ const root = '/portal/consigneeAddress'
 gateway.post(`${root}/getList`, asked => paged(own(asked).filter(({ ifDefault }) => !asked.body.ifDefault || ifDefault === Number(asked.body.ifDefault)), asked.body))
 gateway.post(`${root}/add`, save)
 gateway.put(`${root}/updateById`, save)
-gateway.get(`${root}/:id`, asked => ownOne(asked, asked.param('id')))
+gateway.get(`${root}/:id`, asked => addressOf(asked, asked.param('id')))
 gateway.delete(`${root}/:id`, (asked) => {
-  addresses.remove(ownOne(asked, asked.param('id')).id)
+  addresses.remove(addressOf(asked, asked.param('id')).id)
   return 1
 })

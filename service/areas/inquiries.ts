@@ -1,10 +1,11 @@
-import { randomUUID } from 'node:crypto'
 import type { Inquiry, InquiryDetail, InquiryOptions, InquiryQuestion } from '../../src/packageMaterial/api/inquiries'
+import type { LeadDetail } from '../../src/packageMaterial/api/leads'
 import type { Inquiry as Lead } from '../../src/pages/index/overseas/leads'
 import { payWays } from '../../src/utils/payWays'
 import { gateway, matching, paged, Refusal } from '../core'
 import { dateText, daysAgo, grades } from '../materials'
 import type { Member } from '../members'
+import { orderContact, payLeadOrder } from '../orders'
 import { payments } from '../payments'
 import { pictureOf } from '../pictures'
 
@@ -117,29 +118,30 @@ gateway.get(`${root}/m/getInquiryDetailM`, (asked): InquiryDetail => {
   }
 })
 
-interface Order { orderNo: string, memberId: number, inquiryId: number }
-const orders: Order[] = []
+const price = 39.9
+/** An inquiry as it stands among a member's orders. */
+const toOrder = (me: Member, { id, age, materialType, productName, applicationArea, destinationCountry, destinationPort, companyName, companyNameV, telephone }: Stored) => ({
+  leadId: id,
+  businessSource: 2,
+  reveal: () => void (isOpen(me, id) || unlocked.push({ memberId: me.id, inquiryId: id })),
+  lead: (): LeadDetail => ({
+    materialInfoVO: { id, businessSource: 2, type: 0, companyName: '', time: daysAgo(age), typeName: materials[materialType], tradeName: productName, productType: 0, productName: applicationArea, accompanyVisit: 0 },
+    materialCompanyVO: { companyTypeName: '海外买家', countryName: destinationCountry, address: destinationPort, ...(isOpen(me, id) && { companyName: companyName || companyNameV, phoneNum: telephone }) },
+  }),
+})
 
-gateway.get(`${root}/getPrice`, () => 39.9)
+gateway.get(`${root}/getPrice`, () => price)
 gateway.post(`${root}/createOrder`, ({ me, body }) => {
-  const inquiryId = find(body.id).id
+  const inquiry = find(body.id)
+  const inquiryId = inquiry.id
   if (isOpen(me, inquiryId)) return { free: true, orderNo: '' }
   if (freeViews(me)) {
     unlocked.push({ memberId: me.id, inquiryId, freeIn: month() })
     return { free: true, orderNo: '' }
   }
-  // Who hasn't paid yet goes on with the order he has.
-  let order = orders.find(order => order.memberId === me.id && order.inquiryId === inquiryId)
-  if (!order) orders.push(order = { orderNo: `XP${randomUUID().slice(0, 8)}`, memberId: me.id, inquiryId })
-  return { free: false, orderNo: order.orderNo }
+  return { free: false, orderNo: orderContact(me, toOrder(me, inquiry), price).orderNo }
 })
-payments(payWays.inquiryContact, (orderNo, { me }) => {
-  const order = orders.find(order => order.orderNo === orderNo && order.memberId === me.id)
-  if (!order) throw new Refusal(500, '订单不存在')
-  const { inquiryId } = order
-  if (isOpen(me, inquiryId)) throw new Refusal(500, '该联系方式已解锁，无需再次支付')
-  return () => void (isOpen(me, inquiryId) || unlocked.push({ memberId: me.id, inquiryId }))
-})
+payments(payWays.inquiryContact, (orderNo, { me }) => payLeadOrder(me, orderNo))
 
 gateway.post(`${root}/m/pushInquiryInfo`, ({ me, body }) => {
   find(body.id)

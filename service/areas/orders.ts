@@ -8,6 +8,7 @@ import { type Member, members } from '../members'
 import {
   expectStatus, flatOrder, type KeptPresaleOrder, leadOrders, orderPresale, orderSpot, payLeadOrder, presaleOrders, spotOrders, vietnamOrder,
 } from '../orders'
+import { addressOf } from './addresses'
 import { payments } from '../payments'
 import { pdf } from '../pdf'
 import { pictureOf } from '../pictures'
@@ -20,6 +21,13 @@ gateway.put(`${spot}/cancelOrder/:id`, (asked) => {
   const order = spotOrders.find(asked.me, asked.param('id'))
   expectStatus(order, [1, 4])
   spotOrders.change(order, { status: 3 })
+})
+gateway.put(`${spot}/:id{[0-9]+}`, (asked) => {
+  const order = spotOrders.find(asked.me, asked.param('id'))
+  expectStatus(order, [1, 4], '订单已完成或取消，不能修改地址')
+  const { id, memberId, ...address } = addressOf(asked, asked.body.caId)
+  Object.assign(order, address)
+  return 1
 })
 
 const presale = '/member/presellOrderForm'

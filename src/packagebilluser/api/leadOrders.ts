@@ -8,7 +8,7 @@ export interface OrderHead {
   status: number
   /** 0 the company is shown, otherwise an agent visits it with the member. */
   type: number
-  /** 0 a lead in China, 1 in Vietnam. */
+  /** Where the lead's company is: 0 in China, 1 in Vietnam, 2 elsewhere. */
   businessSource: number
   price: number | string
   /** 1: an agent can be invited to a joint visit. */
@@ -49,9 +49,11 @@ export type DomesticOrder = LeadOrder & Partial<Registration>
 
 export interface Machine { typeOneName: string, typeTwoName: string, modelName: string, brand: string, quantityStr: string, pics: string[] }
 
+interface BuyingCompany { companyName?: string, companyTypeName?: string, provinceName?: string, countryName?: string, address?: string, phoneNum?: string }
+
 export interface VietnamOrder extends OrderHead {
   materialInfoVO: OrderedMaterial
-  materialCompanyVO: { companyName: string, companyTypeName: string, provinceName: string, address: string, phoneNum: string }
+  materialCompanyVO?: BuyingCompany | null
   materialMachineVOList: Machine[]
   materialCooperationVO: { recommendSupplier: string, factoryArea: string | number, landArea: string | number } | null
   materialCompanyVisitVO: { finishedProductPics: string[], businessGroupPhotos: string[], otherPics: string[] } | null

@@ -1,5 +1,6 @@
 import { type Fact, saidOr } from '@/component/product/facts'
 import type { DomesticOrder, Machine, VietnamOrder } from '../api/leadOrders'
+import { isOneOf } from '../orderStatus'
 
 /** What the business register says of a company in China. */
 export const registrationFacts = (order: DomesticOrder): Fact[] => [
@@ -16,10 +17,11 @@ export const registrationFacts = (order: DomesticOrder): Fact[] => [
   ...saidOr('经营范围', order.businessScope),
 ]
 
-export const vietnamFacts = (company?: Partial<VietnamOrder['materialCompanyVO']> | null): Fact[] => [
+/** A buyer in Vietnam, or in another country that says so itself. */
+export const buyerFacts = ({ businessSource, materialCompanyVO: company }: VietnamOrder): Fact[] => [
   ...saidOr('企业名称', company?.companyName),
   ...saidOr('企业类型', company?.companyTypeName),
-  ...saidOr('所在地区', `越南 ${company?.provinceName ?? ''}`),
+  ...saidOr('所在地区', isOneOf(businessSource, 2) ? company?.countryName : `越南 ${company?.provinceName ?? ''}`),
   ...saidOr('详细地址', company?.address),
   ...saidOr('联系电话', company?.phoneNum),
 ]
