@@ -45,7 +45,8 @@ test('the raw-material membership is opened by telephone; a transfer is told in 
   await button(page, '申请开通').click()
   await expect(page.getByText('请联系您的专属客户经理')).toBeVisible()
   await page.getByText('客户经理', { exact: true }).click()
-  await expect(page.getByText('何立新').last()).toBeVisible()
+  await page.getByText('何立新').click()
+  await expect(page.getByText('请联系您的专属客户经理')).toBeHidden()
 
   await page.goto('/#/packageminbill/waitPage/waitPage?id=XH1&price=费用待定')
   await expect(page.getByText('待付款：费用待定')).toBeVisible()
