@@ -20,6 +20,8 @@ const certification = page(702, 200, '<rect width="702" height="200" fill="#e4f1
 
 const deliveryNote = page(400, 460, `<rect width="400" height="460" fill="#f5f6f8"/><rect x="30" y="24" width="340" height="412" rx="8" fill="#fff" stroke="#c7d3e0" stroke-width="2"/><g font-family="sans-serif" fill="#4a5868" font-size="18"><text x="200" y="70" font-size="28" font-weight="700" text-anchor="middle">送货单</text><text x="54" y="120">收货单位</text><text x="54" y="170">品名　PP T303</text><text x="54" y="220">数量　10 吨</text><text x="54" y="270">单价　7,650 元/吨</text><text x="54" y="320">日期　2025-03-12</text></g><rect x="140" y="100" width="200" height="26" fill="#c7d3e0"/><circle cx="296" cy="360" r="46" fill="none" stroke="#e34d59" stroke-width="4"/><text x="296" y="368" font-size="20" text-anchor="middle" fill="#e34d59" font-family="sans-serif">已签收</text>`)
 
+const posterBoard = page(600, 764, '<rect width="600" height="764" fill="#fff"/><path d="M0 0h600v112q-300 60-600 0z" fill="#2598df"/><circle cx="540" cy="20" r="92" fill="#fff" opacity=".12"/><circle cx="470" cy="110" r="34" fill="#fff" opacity=".12"/><text x="36" y="84" font-size="46" font-weight="700" fill="#fff" font-family="sans-serif">采购需求送达</text>')
+
 const drawn: Record<string, string> = {
   'certification.png': certification,
   'cjImg.png': deliveryNote,
@@ -32,6 +34,7 @@ const drawn: Record<string, string> = {
   'pj.png': label('票', '#f5a623'),
   'qjd.jpg': label('旗舰', '#e34d59'),
   'jiaoyi.png': label('保证', '#2ba471'),
+  'postBg.png': posterBoard,
   'share.png': share,
   'proxy.png': label('代理', '#7a6ff0'),
 }
@@ -59,3 +62,15 @@ export const drawing = (width: number, height: number, body: string) =>
 /** A white icon on a coloured square. */
 export const icon = (name: string, colour: string) =>
   drawing(96, 96, `<rect width="96" height="96" rx="30" fill="${colour}"/><g transform="translate(21 21) scale(2.25)" color="#fff">${icons[name]!.body}</g>`)
+
+/** Looks like a code to scan; `seed` makes one differ from the next. */
+export function codePicture(seed: number) {
+  const size = 25
+  const corners = [[0, 0], [size - 7, 0], [0, size - 7]] as const
+  const isFree = (x: number, y: number) => corners.every(([left, top]) => x < left - 1 || x > left + 7 || y < top - 1 || y > top + 7)
+  const dots = Array.from({ length: size * size }, (_, n) => [n % size, Math.floor(n / size)] as const)
+    .filter(([x, y]) => isFree(x, y) && Math.sin(seed + x * 12.9898 + y * 78.233) * 43758 % 1 > 0)
+    .map(([x, y]) => `<path d="M${x} ${y}h1v1h-1z"/>`)
+  const marks = corners.map(([x, y]) => `<path d="M${x} ${y}h7v7h-7z"/><path d="M${x + 1} ${y + 1}h5v5h-5z" fill="#fff"/><path d="M${x + 2} ${y + 2}h3v3h-3z"/>`)
+  return drawing(200, 200, `<rect width="200" height="200" fill="#fff"/><g transform="translate(12 12) scale(7)">${dots.join('')}${marks.join('')}</g>`)
+}

@@ -5,7 +5,7 @@ import { grades } from '../materials'
 import type { Member } from '../members'
 import { inviteAgent, orderJointVisit, payLeadOrder } from '../orders'
 import { payments } from '../payments'
-import { pictureOf } from '../pictures'
+import { codePicture } from '../pictures'
 
 type Choice = keyof LeadQuery
 /** Whether a lead has what was chosen in a field. */
@@ -43,7 +43,7 @@ gateway.post('/search/materialInfo/m/getMaterialInfoM', search)
 const root = '/portal/partTimeNew'
 gateway.get(`${root}/getDynamicData`, () => ({ purchaser: new Set(leads.map(({ company }) => company.companyName)).size, materialInfo: leads.length }))
 gateway.get(`${root}/getMaterialsBusinessChanceDetails/:origin/:id`, asked => leadDetailFor(asked.visitor, findLead(asked.param('id'))))
-gateway.get(`${root}/createShareImg/:origin/:id`, asked => pictureOf(`线索${findLead(asked.param('id')).id}`))
+gateway.get(`${root}/createShareImg/:origin/:id`, asked => codePicture(findLead(asked.param('id')).id))
 
 gateway.post(`${root}/addOrder`, ({ me, body }) => {
   const invitation = inviteAgent(me, body.sid)

@@ -4,6 +4,7 @@ import { type Board, type BoardText, wrap } from './board'
 
 /** The picture as the canvas takes it; nothing for one that doesn't come. The canvas would wait for it for ever. */
 async function fetched(address: string) {
+  if (/^data:/i.test(address)) return address
   try {
     const src = /^https?:/i.test(address) ? await download(address) : address
     return (await uni.getImageInfo({ src })).path

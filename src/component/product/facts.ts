@@ -12,6 +12,8 @@ export interface Fact {
   open?: () => void
   /** Copies the text; a button at the line's end does it. */
   copy?: () => void
+  /** A question mark behind the text says what it means. */
+  explain?: () => void
 }
 
 type Text = string | number | null | undefined
