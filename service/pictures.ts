@@ -1,4 +1,5 @@
 import { createRequire } from 'node:module'
+import { random } from './materials'
 
 /** Pictures of the mobile web host, drawn on demand: the file's name says what is shown. */
 const page = (width: number, height: number, body: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${body}</svg>`
@@ -66,10 +67,11 @@ export const icon = (name: string, colour: string) =>
 /** Looks like a code to scan; `seed` makes one differ from the next. */
 export function codePicture(seed: number) {
   const size = 25
+  const next = random(seed)
   const corners = [[0, 0], [size - 7, 0], [0, size - 7]] as const
   const isFree = (x: number, y: number) => corners.every(([left, top]) => x < left - 1 || x > left + 7 || y < top - 1 || y > top + 7)
   const dots = Array.from({ length: size * size }, (_, n) => [n % size, Math.floor(n / size)] as const)
-    .filter(([x, y]) => isFree(x, y) && Math.sin(seed + x * 12.9898 + y * 78.233) * 43758 % 1 > 0)
+    .filter(([x, y]) => isFree(x, y) && next() > 0.5)
     .map(([x, y]) => `<path d="M${x} ${y}h1v1h-1z"/>`)
   const marks = corners.map(([x, y]) => `<path d="M${x} ${y}h7v7h-7z"/><path d="M${x + 1} ${y + 1}h5v5h-5z" fill="#fff"/><path d="M${x + 2} ${y + 2}h3v3h-3z"/>`)
   return drawing(200, 200, `<rect width="200" height="200" fill="#fff"/><g transform="translate(12 12) scale(7)">${dots.join('')}${marks.join('')}</g>`)
