@@ -31,6 +31,7 @@ const menu: MenuNode[] = [
     ),
     card('订单',
       entry('我的订单', '/packagebilluser/index/index'),
+      entry('预售订单', '/packagebilluser/index/index?type=100'),
       entry('服务订单', '/packageRenew/myOrder/myOrder'),
       entry('开票信息', '/packagebilluser/addBill/addBill'),
     ),
