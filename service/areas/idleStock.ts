@@ -117,3 +117,11 @@ servlet(555, ({ str = '' }, member) => {
   ids.forEach(id => idleStock.remove(id))
   return told('删除成功')
 })
+servlet(552, ({ id }, member) => {
+  const pictures = ownOne(signedIn(member), id).pic ?? []
+  return { success: '1', data: Object.fromEntries(pictures.map((picture, at) => [`img${at + 1}`, picture])) }
+})
+servlet(556, ({ id, str = '' }, member) => {
+  ownOne(signedIn(member), id).pic = str.split(',').filter(Boolean)
+  return told('保存成功')
+})

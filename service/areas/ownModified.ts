@@ -11,6 +11,7 @@ import { pictureOf } from '../pictures'
 import { propertyClasses } from '../properties'
 import { cityNamed, regionById } from '../regions'
 import { byClass, measured } from '../sheetLines'
+import { hasCertificate } from './certificates'
 
 type Plastic = typeof modifiedPlastics.rows[number]
 
@@ -277,8 +278,8 @@ function saveLine(asked: Asked) {
 gateway.post(`${sheets}/add`, saveLine)
 gateway.put(`${sheets}/updateById`, saveLine)
 gateway.get('/member/wuxingAuthData/getAuthList/2', ({ me }) => me && approvals)
-/** Recycled plastic wants a certificate; the second sample member has it. */
+/** Recycled plastic wants a certificate; the second sample member has it from the start. */
 gateway.get('/member/authCenterData/getGrsStatus', ({ me }) => {
-  if (!me.rights.rawMaterial) throw new Refusal(500, '发布PCR材料需要先通过GRS认证，请上传GRS证书')
+  if (!me.rights.rawMaterial && !hasCertificate(me, 'GRS')) throw new Refusal(500, '发布PCR材料需要先通过GRS认证，请上传GRS证书')
   return true
 })

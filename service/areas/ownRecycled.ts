@@ -1,3 +1,4 @@
+import type { Picture } from '../../src/packageUser/picupload/api'
 import type { Offer, OfferEdit, OfferRecord } from '../../src/packageZsUser/api/offers'
 import type { SentLine } from '../../src/packageZsUser/api/properties'
 import { recycledPlastics, reportNames, sellerOf } from '../catalogue'
@@ -99,3 +100,16 @@ function saveLine({ me, body }: Asked) {
 }
 gateway.post(`${lines}/add`, saveLine)
 gateway.put(`${lines}/updateById`, saveLine)
+
+/** The offer whose reports each member has looked at last: an empty list names none. */
+const lookedAt = new Map<number, number>()
+gateway.get('/member/rebirth/getGxTjZsAuthData/:id', (asked) => {
+  const { id, authentications } = ownOne(asked.me, asked.param('id'))
+  lookedAt.set(asked.me.id, id)
+  return authentications?.map(report => ({ ...report, priceId: id }))
+})
+gateway.post('/member/rebirth/updateGxtjZsAuthData', ({ me, body }) => {
+  const reports = body as Picture[]
+  const authentications = reports.map(({ type, url, name }) => ({ type: String(type), url, name: name ?? reportNames[String(type)]! }))
+  Object.assign(ownOne(me, reports[0]?.priceId ?? lookedAt.get(me.id)), { authentications, hasRzCount: reports.length ? 1 : 0 })
+})

@@ -1,14 +1,18 @@
+import { success as done, validate, validate_old } from './appConstants'
 import { baseUrl } from './endpointBases'
 import { Failure, TakenElsewhere } from './failure'
-import { requestGet } from './request'
+import { requestGet, type ServletReply } from './request'
 import { requireLogin, sessionId, userId } from './session'
 
-/** Asks the older servlet as the member who is logged in; gives the text to tell. Whose session has lapsed is sent to log in. */
-export async function memberServlet(type: number, params: object, user: 'uid' | 'user_id' = 'uid') {
-  const { success, desc = '' } = await requestGet(baseUrl, { type, ...params, sessionid: sessionId(), [user]: userId() })
-  if (success === '1') return desc
-  if (success !== '-1') throw new Failure(desc)
+/** Asks the older servlet as the member who is logged in; gives its whole reply. Whose session has lapsed is sent to log in. */
+export async function memberServletReply<R extends object>(type: number, params: object, user: 'uid' | 'user_id' = 'uid') {
+  const reply = await requestGet(baseUrl, { type, ...params, sessionid: sessionId(), [user]: userId() })
+  if (reply.success === done) return reply as ServletReply & R
+  if (reply.success !== validate && reply.success !== validate_old) throw new Failure(reply.desc)
   uni.showToast({ title: '登录过期', icon: 'none' })
   requireLogin()
   throw new TakenElsewhere()
 }
+
+/** The same for what gives only a text to tell. */
+export const memberServlet = async (...asked: Parameters<typeof memberServletReply>) => (await memberServletReply(...asked)).desc ?? ''

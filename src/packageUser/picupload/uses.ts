@@ -1,0 +1,64 @@
+import * as api from './api'
+import type { Picture } from './api'
+
+/** Pictures that stand together. */
+export interface Slot {
+  label?: string
+  /** So many fit in. */
+  most: number
+  /** What a new picture is stored as. */
+  type?: string
+  holds: (picture: Picture) => boolean
+}
+
+interface Use {
+  /** The folder that they are stored in. */
+  box: string
+  slots: Slot[]
+  load?: (id: string) => Promise<Picture[]>
+  /** Gives a text to tell, if there is one. */
+  save?: (pictures: Picture[], id: string) => Promise<unknown>
+  /** A deleted picture is gone at once, not only with the rest. */
+  erases?: boolean
+  /** May be empty: what was stored is cleared then. */
+  clears?: boolean
+  /** Written into the page below, which is shown again. */
+  handsBack?: (pictures: Picture[]) => Record<string, unknown>
+  notes?: string[]
+}
+
+const all = () => true
+const rohs = '4'
+const properties = '17'
+const isOf = (type: string) => (picture: Picture) => String(picture.type) === type
+
+/** What the pictures are for, by the `flag` that the page is opened with. */
+export const uses: Record<string, Use | undefined> = {
+  /** A batch of idle stock. */
+  4: { box: 'dzl', slots: [{ most: 3, holds: all }], load: api.getBatchPictures, save: api.saveBatchPictures, erases: true },
+  /** An order's invoice. */
+  6: {
+    box: 'gxsl',
+    slots: [{ most: 1, holds: all }],
+    handsBack: ([picture]) => ({ fileUrl: picture!.url, loadPic: true, pjList: [] }),
+    notes: [
+      '上传增值税专用开票资料，资料中需包含以下信息：',
+      '1.开票资料：发票抬头、纳税人识别号、开户银行、银行账号、公司地址、公司电话',
+      '2.发票收件人信息：收件人、手机号、发票收件地址',
+      '微信付款仅支持开普通发票，如有任何问题，请联系客户经理。',
+    ],
+  },
+  /** The test reports of an offer of recycled plastic. */
+  7: {
+    box: 'jcbg',
+    slots: [
+      { label: 'ROHS', most: 1, type: rohs, holds: isOf(rohs) },
+      { label: '物性检测报告', most: 1, type: properties, holds: isOf(properties) },
+      { label: '其他检测报告', most: 1, type: '18', holds: picture => !isOf(rohs)(picture) && !isOf(properties)(picture) },
+    ],
+    load: api.getTestReports,
+    save: api.saveTestReports,
+    clears: true,
+    handsBack: () => ({}),
+  },
+}
