@@ -89,9 +89,12 @@ test('a buyer finds containers of another member and orders them once', async ({
   await button(page, '提交订单').click()
   await answer(page)
   expect((await ordered).postDataJSON()).toMatchObject({ countersQuantity: '3', needInvoice: 2, invoiceId: '', fileUrl: '' })
+  await expect(page).toHaveURL(/waitPage.*price=193014.36.*buyway=1/)
 
-  // Another tap orders nothing more.
+  // Whoever comes back to the order sees again how to pay it.
+  await page.goBack()
   await button(page, '提交订单').click()
+  await expect(page).toHaveURL(/waitPage/)
   const { data: orders } = await (await page.request.post('/gateway/member/presellOrderForm/getList', { headers: { authorization }, data: {} })).json()
   expect(orders.records.filter(({ unitPrice, totalMoney }: { unitPrice: string, totalMoney: number }) => unitPrice === '8123.5' && totalMoney === 643381.2)).toHaveLength(1)
 })
