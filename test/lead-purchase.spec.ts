@@ -29,4 +29,6 @@ test('a member buys lead counts and looks into a company with one of them', asyn
   await answer(page)
   await expect(page.getByText('购买成功！')).toBeVisible()
   await answer(page)
+  await expect(page).toHaveURL(/materialDetail\?id=1101&type=0/)
+  await expect(page.getByText('统一社会信用代码')).toBeVisible()
 })
