@@ -101,4 +101,3 @@ gateway.post('/portal/leaguerBjph/add', ({ visitor, body: { field1, content } })
   return 1
 })
 
-gateway.get('/member/vietnam/vietnamPrice/getPriceExchange', ({ me }) => me && { priceAmerica: 7.12 })

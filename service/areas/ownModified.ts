@@ -280,6 +280,6 @@ gateway.put(`${sheets}/updateById`, saveLine)
 gateway.get('/member/wuxingAuthData/getAuthList/2', ({ me }) => me && approvals)
 /** Recycled plastic wants a certificate; the second sample member has it from the start. */
 gateway.get('/member/authCenterData/getGrsStatus', ({ me }) => {
-  if (!me.rights.rawMaterial && !hasCertificate(me, 'GRS')) throw new Refusal(500, '发布PCR材料需要先通过GRS认证，请上传GRS证书')
+  if (!me.rights.rawMaterial && !hasCertificate(me, 'GRS')) throw new Refusal(10002, '发布PCR材料需要先通过GRS认证，请上传GRS证书')
   return true
 })

@@ -9,6 +9,7 @@ import Sheet from '@/component/basic/Sheet.vue'
 import TabBar from '@/component/basic/TabBar.vue'
 import TryAgain from '@/component/basic/TryAgain.vue'
 import VisitMark from '@/component/basic/VisitMark.vue'
+import RuleBox from '@/component/station/ruleBox/ruleBox.vue'
 import { inStates, type Show } from './show'
 
 const one = { loading: false, failed: false, error: '', load() {} }
@@ -28,6 +29,9 @@ export const basic: Show[] = [
     右: { modelValue: false, from: 'right', title: '华东区瑞禾工程塑料科技发展有限公司' },
     中: { modelValue: false, from: 'centre' },
   }, { slots: { default: () => '东莞、苏州、余姚' }, steps: { 打开: props => (props.modelValue = true) } }),
+  ...inStates(RuleBox, '同意协议', {
+    '': { modelValue: false, title: '服务协议', content: '为保障您的合法权益，请阅读并同意', ruleName: '《服务协议》', cancel: '不同意', comfrim: '同意并发布' },
+  }, { steps: { 打开: props => (props.modelValue = true) } }),
   ...inStates(AdBox, '广告', { '': { pageId: 8, posId: 82 } }),
   ...inStates(AiBox, 'AI助手', { '': {} }),
   ...inStates(LostPage, '失效的页面', { '': {} }),

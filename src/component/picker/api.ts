@@ -20,6 +20,7 @@ const list = async (path: string, query?: object) => named(await gateway.get(pat
 
 export const getAdditiveProducers = (additiveClass: Id) => list(`/portal/adjuvant/getManufacturerList/${additiveClass}`)
 export const getAdditiveModels = (additiveClass: Id) => list(`/portal/adjuvant/getModelList/${additiveClass}`)
+export const getMasterbatchTypes = () => list('/member/masterbatchType/getList')
 export const getMasterbatchProducers = () => list('/member/masterbatch/getOtherManufacturer')
 export const getMasterbatchModels = (producer: Id) => list('/member/masterbatch/getModel', { type: 'smlxh', manufacturerId: producer })
 /** The classes for 0, else what a class holds. */

@@ -1,3 +1,4 @@
+import type { Benchmark } from '@/component/product/quoteForm/benchmarks'
 import type { PropertyClass } from '@/component/product/properties'
 import { http } from '@/core/http'
 import type { PageReply } from '@/core/request'
@@ -79,8 +80,6 @@ export const saveSalesInfo = (info: SalesInfo) => http.post<unknown>('/member/ph
 export interface MaterialName { id: Id, tradeName: string, modelName: string, shape: number }
 export const getMaterialNames = () => http.get<MaterialName[] | null>('/member/phModifiedUnify/m/getModelList')
 
-/** What a material takes the place of. */
-export interface Benchmark { compareManufacturerId: Id, compareManufacturerName: string, compareModelId: Id, compareModelName: string }
 export interface Certificate { url: string, type: Id, name: string }
 
 /** A material of the library, whole. More fields of the server's come and go along. */
@@ -131,8 +130,6 @@ export const saveMaterial = (record: MaterialRecord) => record.id
 /** False: the member has this model already. */
 export const isModelFree = ({ modelName, shape, tradeNameId }: Pick<MaterialRecord, 'modelName' | 'shape' | 'tradeNameId'>) =>
   http.post<boolean>('/member/phModifiedUnify/m/checkModel', { modelName, shape, tradeNameId }, { dedupe: false })
-/** Fails for who may not offer recycled plastic, and says why. */
-export const checkRecycler = () => http.get('/member/authCenterData/getGrsStatus')
 
 export interface StoredSheet { url?: string | null, physicalPropertyDetails?: PropertyClass[] | null }
 export const getSheet = (id: Id) => http.get<StoredSheet | null>(`/member/physicalPropertyModifiedNewData/getDetails/${id}`)

@@ -1,7 +1,7 @@
 import type { Section } from '@/component/form/fields'
-import { openPage } from '@/core/route'
-import { alert, confirm, errorText, showInfo } from '@/utils/dialog'
-import { baseMaterials, checkRecycler, isModelFree, shapes } from '../api/library'
+import { recycledCells } from '@/component/product/quoteForm/recycled'
+import { alert, errorText, showInfo } from '@/utils/dialog'
+import { baseMaterials, isModelFree, shapes } from '../api/library'
 import { type Material, modelKey } from './material'
 
 /** Empties a model that the member has already, and goes back to where it is typed. */
@@ -19,20 +19,6 @@ async function checkModel(form: Material) {
   form.stepIndex = 0
 }
 
-/** Recycled plastic is only for who has a certificate. */
-async function setRecycled(pcr: number, form: Material) {
-  form.pcr = pcr
-  if (!pcr) return
-  try {
-    await checkRecycler()
-  }
-  catch (error) {
-    form.pcr = 0
-    const text = errorText(error)
-    if (text && await confirm('提示', text, { ok: '前往认证' })) openPage('packageUser/addverify/addverify')
-  }
-}
-
 function setTradeName(entry: { id: string | number, name: string } | undefined, form: Material) {
   form.tradeName = entry?.name ?? ''
   form.tradeNameId = entry?.id ?? ''
@@ -46,8 +32,7 @@ export const formInfo: Section<Material>[] = [
     { of: 'text', label: '型号', key: 'modelName', star: true, left: checkModel },
     { of: 'pick', label: '形态', key: 'shape', options: shapes, first: 1 },
     { of: 'pick', label: '基材', key: 'baseMaterial', options: baseMaterials, first: 1 },
-    { of: 'switch', label: 'PCR材料', key: 'pcr', set: setRecycled },
-    { of: 'text', label: 'PCR含量', key: 'pcrPercent', type: 'digit', unit: '%', when: ({ pcr }) => pcr === 1 },
+    ...recycledCells,
     { of: 'labels', label: '材料特性', key: 'cltx', type: 1000, star: true },
     { of: 'labels', label: '典型应用', key: 'cply', type: 924, star: true },
     { of: 'own', label: '国际对标', key: 'compareInfo' },

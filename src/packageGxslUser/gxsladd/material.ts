@@ -1,4 +1,5 @@
 import type { Check } from '@/component/form/fields'
+import { noBenchmark } from '@/component/product/quoteForm/benchmarks'
 import type { MaterialRecord, StoredSheet } from '../api/library'
 
 const record = (): MaterialRecord => ({
@@ -39,10 +40,7 @@ const beside = () => ({
   displayCltx: '',
   cply: [] as string[],
   displayCply: '',
-  bd_zz_id: '' as string | number,
-  bd_zz_name: '',
-  bd_xh_id: '' as string | number,
-  bd_xh_name: '',
+  ...noBenchmark(),
   item: undefined,
   listName: '',
   reload: false,

@@ -113,7 +113,6 @@ export type MasterbatchRecord = Place & Record<typeof moreTexts[number], Figure>
   packingSpecification?: string
   fileId: ''
 }
-export const getMasterbatchTypes = () => gateway.get<{ id: Id, name: string }[]>('/member/masterbatchType/getList')
 export const getMasterbatch = (id: Id) => gateway.get<MasterbatchRecord>(`/member/masterbatch/m/getDetails/${id}`)
 export const saveMasterbatch = (record: MasterbatchRecord) => record.id
   ? gateway.put<unknown>('/member/masterbatch/m/updateById', record)

@@ -1,5 +1,6 @@
 import { placeFields, placeOf } from '@/component/form/deliveryPlace'
 import type { Check, Section } from '@/component/form/fields'
+import { certificates } from '@/component/product/quoteForm/certificates'
 import { openPage } from '@/core/route'
 import { type Certificate, type MasterbatchRecord, moreTexts } from '../api/listings'
 import { invoices, packings, producedOf, statuses, textsOf } from '../api/listingWords'
@@ -51,8 +52,6 @@ export const blank = () => ({
   ...textsOf(moreTexts),
 })
 export type Masterbatch = ReturnType<typeof blank>
-
-const certificates = ['SGS认证', 'UL认证', 'FDA认证', 'ROHS认证', 'MSDS认证', '其他认证'] as const
 
 export const sections: Section<Masterbatch>[] = [
   { title: '产品信息', fields: [

@@ -1,0 +1,40 @@
+import type { Field } from '@/component/form/fields'
+import { BizError, http } from '@/core/http'
+import { openPage } from '@/core/route'
+import { settings } from '@/core/settings'
+import { callNumber } from '@/platform/phone'
+import { confirm, errorText, showInfo } from '@/utils/dialog'
+
+interface Recycled {
+  /** 1: holds recycled material. */
+  pcr: number
+  pcrPercent: string | number | null
+}
+
+/** Fails for who may not offer recycled plastic, and says why. */
+const checkRecycler = () => http.get('/member/authCenterData/getGrsStatus')
+/** The certificate is there, but something about it must be talked over. */
+const needsService = 10003
+
+/** Recycled plastic is only for who has a certificate. */
+async function setRecycled(pcr: number, form: Recycled) {
+  form.pcr = pcr
+  if (!pcr) return
+  try {
+    await checkRecycler()
+  }
+  catch (error) {
+    form.pcr = 0
+    const text = errorText(error)
+    if (!(error instanceof BizError)) return showInfo(text)
+    const byPhone = error.code === needsService
+    if (!text || !await confirm('提示', text, { ok: byPhone ? '联系客服' : '前往认证' })) return
+    if (byPhone) callNumber(settings.serviceLine)
+    else openPage('packageUser/addverify/addverify')
+  }
+}
+
+export const recycledCells: Field<Recycled>[] = [
+  { of: 'switch', label: 'PCR材料', key: 'pcr', set: setRecycled },
+  { of: 'text', label: 'PCR含量', key: 'pcrPercent', type: 'digit', unit: '%', when: ({ pcr }) => pcr === 1 },
+]

@@ -1,0 +1,345 @@
+import { placeFields, placeOf } from '../form/deliveryPlace'
+import type { Named } from '../picker/api'
+import { type Benchmark, noBenchmark } from '../product/quoteForm/benchmarks'
+import { formGrade, noGrade } from '../product/quoteForm/grade'
+import { product } from '@/utils/decimals'
+import { given } from '@/utils/records'
+import { containerCodes, type Station, type StationKind, type TradeTerm, tradeTerms } from './stations'
+
+type Id = number | string
+type Figure = number | string
+type Text = string | null
+type Names = string[] | null
+
+export interface PackingMaterial extends Named { nameE: string }
+interface Certificate { url: string, type: string, name: string }
+
+/** A quote on a station, as the servers keep it. */
+export interface StationQuote {
+  id: Id
+  version?: Id | null
+  priceType: Figure
+  tradeNameId: Id
+  tradeName?: Text
+  manufacturerId: Id
+  manufacturerName?: Text
+  modelId: Id
+  modelName?: Text
+  /** 0: the supplier's own product. */
+  produced?: number | null
+
+  packageStandard?: Text
+  packageStandardId?: Id | null
+  /** Vietnam keeps its English name. */
+  packingMaterial?: Text
+  packingMaterialId?: Id | null
+  /** 1: with a COA certificate. */
+  cert?: number | null
+
+  /** US dollars for a `priceMeasureUnit`: 0 a tonne, 1 a kilogram. */
+  price: Figure
+  priceMeasureUnit?: number | null
+  /** Tonnes. */
+  quantity: Figure
+  /** Days. */
+  periodOfValidity?: Figure | null
+  /** Vietnam's only scheme, in dollars. */
+  schemeType?: Id
+  price_unit?: Id
+
+  /** The international station's number of a trade term; Vietnam says "CIF". */
+  deliveryTerms?: Figure | null
+  portId?: Id | null
+  portName?: Text
+  provinceId?: Id | null
+  provinceName?: Text
+  cityId?: Id | null
+  cityName?: Text
+  areaId?: Id | null
+  areaName?: Text
+
+  /** 1: in containers. */
+  shipmentType?: Figure | null
+  standardContainers?: Figure | null
+  containerQuantity?: Figure | null
+  /** Tonnes in each. */
+  containerWeight?: Figure | null
+
+  linkmanId?: Id | null
+  leaguerLinkmanId?: Id | null
+
+  productImages?: Names
+  /** Those of a masterbatch in Vietnam. */
+  productPictures?: Names
+  productDesc?: Text
+  /** That of a masterbatch. */
+  description?: Text
+  materialBehaviors?: Names
+  applicationAreas?: Names
+  productHighlights?: Text
+  /** 1: holds recycled material, so many percent. */
+  pcr?: number | null
+  pcrPercent?: Figure | null
+  compareInfo?: Benchmark[] | null
+
+  /** The kind of masterbatch: its id is written, Vietnam gives back its name. */
+  type?: Id | null
+  typeName?: Text
+  carriers?: Names
+  color?: Names
+  colorCustomization?: number | null
+  pigment?: Text
+  pigmentContent?: Figure | null
+  applicablePlastics?: Names
+  additiveAmount?: Text
+  /** Written as `auth`, given back as `auths`. */
+  auth?: Certificate[] | null
+  auths?: Certificate[] | null
+  physicalProperty?: Text
+}
+
+/** What a form lets choose from. They must be there before a record is read. */
+export interface QuoteLists { packings: Named[], materials: PackingMaterial[], types: Named[] }
+
+export const materialText = ({ name, nameE }: PackingMaterial) => `${name}(${nameE})`
+
+/** The lists, with the first entry of each chosen. */
+export const firstChoices = (lists: QuoteLists) => ({
+  ...lists,
+  packageStandard: lists.packings[0]?.name ?? '',
+  packingMaterial: lists.materials[0] ? materialText(lists.materials[0]) : '',
+  typeName: lists.types[0]?.name ?? '',
+})
+
+/** An empty form. The pickers write into it by these names. */
+export const blankQuote = (station: Station, kind: StationKind = 0) => ({
+  kind,
+  version: '' as Id,
+  ...noGrade(),
+  pm_id: '-1' as Id,
+  zz_id: '-1' as Id,
+  xh_id: '-1' as Id,
+  produced: 0,
+  ...firstChoices({ packings: [], materials: [], types: [] }),
+  /** What a stored quote has, though the lists don't. */
+  stored: {} as Pick<StationQuote, 'packageStandardId' | 'packingMaterialId' | 'type'>,
+  cert: station === 'vietnam' && kind === 0 ? 1 : 0,
+  priceInput: '' as Figure,
+  priceMeasureUnit: 0,
+  quantity: (station === 'vietnam' ? '' : 1) as Figure,
+  validity: '7天',
+  term: 'FOB' as TradeTerm,
+  portId: '' as Id,
+  gkname: '',
+  ...placeFields({ provinceId: '', provinceName: '', cityId: '', cityName: '', areaId: '', areaName: '' }),
+  /** By its place in `containerSizes`. */
+  containerSize: 2,
+  containerQuantity: 1,
+  containerWeight: '' as Figure,
+  contact_id: '' as Id,
+  contact_name: '',
+  pictures: [] as string[],
+  description: '',
+  cltx: [] as string[],
+  displayCltx: '',
+  cply: [] as string[],
+  displayCply: '',
+  productHighlights: '',
+  pcr: 0,
+  pcrPercent: '' as Figure,
+  compareInfo: [] as Benchmark[],
+  ...noBenchmark(),
+  zt: [] as string[],
+  displayZt: '',
+  color: [] as string[],
+  displayColor: '',
+  sysl: [] as string[],
+  displaySysl: '',
+  colorCustomization: 0,
+  pigment: '',
+  pigmentContent: '' as Figure,
+  additiveAmount: '',
+  auth: [] as Certificate[],
+  physicalProperty: [] as string[],
+})
+export type StationForm = ReturnType<typeof blankQuote>
+
+/** What so many containers hold together. */
+export const containerTotal = ({ containerWeight, containerQuantity }: Pick<StationForm, 'containerWeight' | 'containerQuantity'>): Figure =>
+  product(containerWeight, containerQuantity) || ''
+
+const isOwnProduct = ({ zz_id }: StationForm) => String(zz_id) === '0'
+/** Additives and own modified material have no model in the service's lists. */
+const modelOf = (form: StationForm) => form.kind === 3 || (form.kind === 1 && isOwnProduct(form)) ? -1 : form.xh_id
+
+const labels = ({ cltx, cply }: StationForm) => ({ materialBehaviors: cltx, applicationAreas: cply })
+
+const masterbatch = (form: StationForm) => ({
+  ...labels(form),
+  type: form.types.find(({ name }) => name === form.typeName)?.id ?? form.stored.type,
+  carriers: form.zt,
+  color: form.color,
+  colorCustomization: form.colorCustomization,
+  pigment: form.pigment,
+  pigmentContent: form.pigmentContent === '' ? null : Math.trunc(Number(form.pigmentContent)),
+  applicablePlastics: form.sysl,
+  additiveAmount: form.additiveAmount,
+  auth: form.auth,
+  physicalProperty: form.physicalProperty[0] ?? '',
+  description: form.description,
+  linkmanId: form.contact_id,
+  produced: 0,
+})
+
+/** What each kind has beyond a price and a packing, on both stations. */
+const described: Record<StationKind, (form: StationForm) => Partial<StationQuote>> = {
+  0: () => ({}),
+  1: form => ({
+    ...labels(form),
+    productImages: form.pictures,
+    productDesc: form.description,
+    pcr: form.pcr,
+    pcrPercent: form.pcr ? form.pcrPercent : '',
+    compareInfo: form.compareInfo,
+  }),
+  3: form => ({ ...labels(form), productImages: form.pictures, productDesc: form.description, productHighlights: form.productHighlights }),
+  4: masterbatch,
+}
+
+const common = (form: StationForm, id: Id) => ({
+  id,
+  version: form.version,
+  tradeNameId: form.pm_id,
+  manufacturerId: form.zz_id,
+  manufacturerName: form.zz_name,
+  modelId: modelOf(form),
+  modelName: form.xh_name,
+  packageStandard: form.packageStandard,
+  packageStandardId: form.packings.find(({ name }) => name === form.packageStandard)?.id ?? form.stored.packageStandardId ?? '',
+  cert: form.cert,
+  priceMeasureUnit: form.priceMeasureUnit,
+  ...described[form.kind](form),
+})
+
+const packedIn = ({ materials, packingMaterial, stored }: StationForm, name: 'name' | 'nameE') => {
+  const material = materials.find(material => materialText(material) === packingMaterial)
+  return { packingMaterial: material?.[name] ?? packingMaterial, packingMaterialId: material?.id ?? stored.packingMaterialId ?? '' }
+}
+
+const whole = (amount: Figure) => Math.trunc(Number(amount))
+
+const bodies: Record<Station, (form: StationForm, id: Id) => StationQuote> = {
+  international: (form, id) => ({
+    ...common(form, id),
+    ...packedIn(form, 'name'),
+    priceType: String(form.kind),
+    price: Number(form.priceInput),
+    quantity: Number(form.quantity),
+    periodOfValidity: Number.parseInt(form.validity),
+    linkmanId: form.contact_id,
+    deliveryTerms: tradeTerms[form.term],
+    ...form.term === 'EXW' ? placeOf(form) : { portId: form.portId },
+    ...form.kind === 1 && { produced: isOwnProduct(form) ? 0 : 1 },
+    ...form.kind === 3 && { produced: 0 },
+    ...form.kind === 4 && { productImages: form.pictures },
+  }),
+  vietnam: (form, id) => ({
+    ...common(form, id),
+    ...packedIn(form, 'nameE'),
+    priceType: form.kind,
+    // Dollars for a tonne are whole there; a kilogram costs only a few.
+    price: form.priceMeasureUnit === 1 ? Number(form.priceInput) : whole(form.priceInput),
+    quantity: whole(form.quantity),
+    schemeType: '1',
+    price_unit: '1',
+    portId: form.portId,
+    leaguerLinkmanId: form.contact_id,
+    shipmentType: 0,
+    ...form.kind === 0 && {
+      shipmentType: 1,
+      standardContainers: containerCodes.vietnam[form.containerSize],
+      containerQuantity: form.containerQuantity,
+      containerWeight: whole(form.containerWeight),
+      deliveryTerms: 'CIF',
+      periodOfValidity: Number.parseInt(form.validity),
+    },
+    ...form.kind === 4 && { deliveryTerms: 'CIF', productPictures: form.pictures },
+  }),
+}
+
+/** What a form sends; `id` is empty for a new quote. */
+export const quoteOf = (station: Station, form: StationForm, id: Id = '') => bodies[station](form, id)
+
+const chosen = (names: Names | undefined) => ({ list: names ?? [], text: (names ?? []).join(',') })
+
+/** The entry that a stored quote means; the lists may have lost it, then its own words stay. */
+function readChoices({ packings, materials, types }: QuoteLists, quote: StationQuote) {
+  const packing = packings.find(({ id }) => String(id) === String(quote.packageStandardId))
+  const material = materials.find(({ id }) => String(id) === String(quote.packingMaterialId))
+    ?? materials.find(({ name, nameE }) => [name, nameE].includes(quote.packingMaterial ?? ''))
+  return {
+    packageStandard: quote.packageStandard || (packing?.name ?? ''),
+    packingMaterial: material ? materialText(material) : quote.packingMaterial ?? '',
+    typeName: quote.typeName || (types.find(({ id }) => String(id) === String(quote.type))?.name ?? ''),
+    stored: { packageStandardId: quote.packageStandardId, packingMaterialId: quote.packingMaterialId, type: quote.type },
+  }
+}
+
+/** A stored quote as a form's fields; `form` has its lists already. */
+export function formOf(quote: StationQuote, form: StationForm): Partial<StationForm> {
+  const [behaviours, areas] = [chosen(quote.materialBehaviors), chosen(quote.applicationAreas)]
+  const [carriers, colours, plastics] = [chosen(quote.carriers), chosen(quote.color), chosen(quote.applicablePlastics)]
+  const size = containerCodes.vietnam.indexOf(Number(quote.standardContainers))
+  const term = (Object.keys(tradeTerms) as TradeTerm[]).find(term => tradeTerms[term] === Number(quote.deliveryTerms))
+  const { provinceId, provinceName, cityId, cityName, areaId, areaName } = quote
+  return {
+    ...formGrade({ tradeNameId: '-1', manufacturerId: '-1', modelId: '-1', ...given(quote) }),
+    ...readChoices(form, quote),
+    ...given({
+      version: quote.version,
+      produced: quote.produced,
+      cert: quote.cert,
+      priceInput: quote.price,
+      quantity: quote.quantity,
+      validity: quote.periodOfValidity ? `${quote.periodOfValidity}天` : undefined,
+      term,
+      portId: quote.portId,
+      gkname: quote.portName,
+      containerSize: size < 0 ? undefined : size,
+      containerQuantity: Number(quote.containerQuantity) || 1,
+      containerWeight: quote.containerWeight,
+      productHighlights: quote.productHighlights,
+      pcrPercent: quote.pcrPercent,
+      compareInfo: quote.compareInfo,
+      colorCustomization: quote.colorCustomization,
+      pigment: quote.pigment,
+      pigmentContent: quote.pigmentContent,
+      additiveAmount: quote.additiveAmount,
+      auth: quote.auths,
+    }),
+    ...placeFields({
+      provinceId: provinceId ?? '',
+      provinceName: provinceName ?? '',
+      cityId: cityId ?? '',
+      cityName: cityName ?? '',
+      areaId: areaId ?? '',
+      areaName: areaName ?? '',
+    }),
+    priceMeasureUnit: Number(quote.priceMeasureUnit) === 1 ? 1 : 0,
+    pcr: Number(quote.pcr) ? 1 : 0,
+    contact_id: quote.linkmanId || quote.leaguerLinkmanId || '',
+    pictures: quote.productImages ?? quote.productPictures ?? [],
+    description: quote.productDesc || quote.description || '',
+    physicalProperty: quote.physicalProperty ? [quote.physicalProperty] : [],
+    cltx: behaviours.list,
+    displayCltx: behaviours.text,
+    cply: areas.list,
+    displayCply: areas.text,
+    zt: carriers.list,
+    displayZt: carriers.text,
+    color: colours.list,
+    displayColor: colours.text,
+    sysl: plastics.list,
+    displaySysl: plastics.text,
+  }
+}
