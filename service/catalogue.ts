@@ -6,7 +6,7 @@ import type { Additive, Masterbatch } from '../src/packageSlzj/api/details'
 import type { RecycledPlastic } from '../src/packageZs/zsdetail/api'
 import { resource } from './core'
 import { additiveClasses, additiveModelsOf, additiveProducersOf, applications, colours, masterbatchMakers, masterbatchModelsOf, masterbatchPlastics, materialFeatures } from './labels'
-import { daysAgo, grades, type Named, random, suppliers, tradeNames } from './materials'
+import { daysAgo, grades, isFlagship, type Named, random, suppliers, tradeNames } from './materials'
 import { members } from './members'
 import { pictureOf } from './pictures'
 import { cityNamed, regionById } from './regions'
@@ -22,7 +22,7 @@ const sellers = [
 /** What the bars of a product's page tell of its seller. */
 export function sellerOf(userId: number): Omit<ProductDetail, 'id'> {
   const { city: _, ...seller } = sellers.find(seller => seller.userId === userId) ?? sellers[0]!
-  return { ...seller, certification: userId % 2, rawMaterialYear: userId % 8, sincerityGold: userId % 3 ? 0 : 1, flagshipStore: userId % 7 ? 0 : 1, ifYc: userId % 4 ? 0 : 1, ifProxy: 0 }
+  return { ...seller, certification: userId % 2, rawMaterialYear: userId % 8, sincerityGold: userId % 3 ? 0 : 1, flagshipStore: Number(isFlagship(userId)), ifYc: userId % 4 ? 0 : 1, ifProxy: 0 }
 }
 
 /** Every third listing is the second sample member's. */

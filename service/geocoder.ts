@@ -19,7 +19,13 @@ const places: Place[] = ([
   [114.30, 30.59, '湖北省', '武汉市', '江岸区', '027', '420102'],
   [106.55, 29.56, '重庆市', '', '渝中区', '023', '500103'],
   [104.07, 30.67, '四川省', '成都市', '青羊区', '028', '510105'],
+  [113.12, 23.02, '广东省', '佛山市', '禅城区', '0757', '440604'],
+  [114.42, 23.11, '广东省', '惠州市', '惠城区', '0752', '441302'],
+  [118.36, 35.10, '山东省', '临沂市', '兰山区', '0539', '371302'],
 ] as const).map(([longitude, latitude, province, city, district, citycode, adcode]) => ({ longitude, latitude, province, city, district, citycode, adcode }))
+
+/** Where a city of this name is; its district does for one too. */
+export const positionOf = (city: string) => places.find(place => [place.city, place.province].some(name => name.startsWith(city)))
 
 const refusal = (info: string, infocode: string) => ({ status: '0', info, infocode })
 /** The map provider writes an empty field as an empty list. */

@@ -95,3 +95,5 @@ export const suppliers = Array.from({ length: 96 }, (_, at) => ({
   linkmanId: 7001 + at,
   phoneNumber: `139${String(10000000 + at * 7919).slice(-8)}`,
 }))
+/** Who has a flagship store. */
+export const isFlagship = (userId: number) => userId % 4 === 0

@@ -3,7 +3,7 @@ import type { PriceDay, QuoteDetail, QuotePage } from '../../src/pages/detail2/a
 import type { QuoteListHead, SupplierQuote } from '../../src/pages/gyList/api'
 import { type Asked, gateway, matching, Refusal } from '../core'
 import { datasheetOf, propertiesOf } from '../datasheets'
-import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, random, suppliers, today, yesterday } from '../materials'
+import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, isFlagship, random, suppliers, today, yesterday } from '../materials'
 import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
 import { memberQuote, publishedQuotes, rates } from './ownQuotes'
@@ -33,7 +33,7 @@ const commas = new Intl.NumberFormat('en')
 const packs = ['25KG/包', '25KG/包', '750KG/吨袋', '1000KG/吨袋']
 const behaviours = ['高流动', '食品级', '耐候', '高韧性', '阻燃', '透明']
 /** The companies that sell in a producer's name. */
-const agentOf = (userId: number) => userId % 9 === 0 ? ['岚海代理', '禾丰代理', '通宁代理'][userId % 3]! : ''
+export const agentOf = (userId: number) => userId % 9 === 0 ? ['岚海代理', '禾丰代理', '通宁代理'][userId % 3]! : ''
 
 /** The n-th quote of a grade; the same for every asker. */
 function quoteAt(offer: Offer, n: number): SupplierQuote {
@@ -68,7 +68,7 @@ function quoteAt(offer: Offer, n: number): SupplierQuote {
     shortNames: next() < 0.5 ? [behaviours[Math.floor(next() * 3)]!, behaviours[3 + Math.floor(next() * 3)]!] : [],
     yearsOfRawMaterial: supplier.userId % 12,
     sincerityGold: supplier.userId % 3 ? 0 : 20000,
-    flagshipStore: supplier.userId % 8 ? 0 : 1,
+    flagshipStore: Number(isFlagship(supplier.userId)),
     ifYc: supplier.userId % 4 ? 0 : 1,
     top: n === 0 && grade.modelId % 2 === 0 ? 1 : 0,
   }
