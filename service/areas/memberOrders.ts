@@ -1,10 +1,15 @@
+import { membership, type MembershipKind, membershipKinds } from '../../src/component/member/membershipKinds'
 import type { InvoiceInfo } from '../../src/component/form/invoiceBook'
 import type { ContractParam, MemberOrder, OrderReply } from '../../src/packageRenew/api/memberOrders'
+import { expiryDate, services } from '../../src/packageRenew/services'
+import { formatTime } from '../../src/utils/dates'
 import { type Asked, gateway, paged, Refusal, resource } from '../core'
-import { dateText, daysAgo } from '../materials'
+import { daysAgo } from '../materials'
+import type { Member } from '../members'
 import { pdf } from '../pdf'
 import { checkCode, sendCode } from '../sms'
 import { invoiceOf, invoices } from './invoices'
+import { recordOf } from './memberCentre'
 
 /** A membership order as the service keeps it. */
 export interface StoredOrder extends Omit<MemberOrder, 'invoice' | 'issueAnInvoice'> {
@@ -21,10 +26,14 @@ export const memberOrders = resource<StoredOrder>([
   { id: 1, memberId: 102, serviceId: 6, orderNo: 'LHT202600001', orderStatus: 2, name: '改性新材料会员', method: 0, serviceMonth: 30, numberOfType: 0, price: 199, createTime: `${daysAgo(212)} 16:02:05`, payMethod: 2, contractStatus: 0, fileUrl: '' },
 ])
 
-/** The asker's orders. Who hasn't paid within a day has none any more. */
+/** The asker's orders. One by bank transfer counts as paid after two minutes; one that isn't paid within a day is cancelled. */
 export function ownOrders({ me }: Asked) {
   const own = memberOrders.rows.filter(({ memberId }) => memberId === me.id)
-  for (const order of own) if (order.orderStatus === 0 && Date.parse(order.createTime) < Date.now() - 86_400_000) order.orderStatus = 4
+  for (const order of own.filter(({ orderStatus }) => orderStatus === 0)) {
+    const age = Date.now() - Date.parse(order.createTime)
+    if (Number(order.payMethod) === 1 && age > 120_000) settle(me, order)
+    else if (age > 86_400_000) order.orderStatus = 4
+  }
   return own
 }
 
@@ -35,9 +44,22 @@ export function ownOrder(asked: Asked, key: string) {
   return order
 }
 
-/** The order is paid: the membership runs, and its contract is ready. */
-export function settle(order: StoredOrder) {
+/** When a membership ends that runs from the day `start`. */
+function endOf({ numberOfType, serviceMonth }: StoredOrder, start: Date) {
+  const [year, month, day] = expiryDate({ numberOfType, numberTimeOfService: serviceMonth }, 0, start).split('-').map(Number)
+  return formatTime(new Date(year!, month! - 1, day))
+}
+
+/** The order is paid: its contract is ready, and the membership runs on from the end of the present one. */
+export function settle(member: Member, order: StoredOrder) {
   Object.assign(order, { orderStatus: 1, contractStatus: 1 })
+  const kind = (Object.keys(services) as (keyof typeof services)[]).find(kind => services[kind].id === order.serviceId)
+  if (kind === undefined) return
+  const record = recordOf(member)
+  const { endTime } = membership(record, String(kind) as MembershipKind)
+  const start = endTime && new Date(endTime) > new Date() ? new Date(endTime) : new Date()
+  const { field } = membershipKinds[kind]
+  Object.assign(record, { [`${field}Permission`]: 1, [`${field}EndTime`]: endOf(order, start), [`${field}Expires`]: 0 })
 }
 
 const isInvoiced = ({ invoiceInfo, fileUrl }: StoredOrder) => invoiceInfo || fileUrl ? 1 : 0
@@ -89,15 +111,8 @@ gateway.get('/member/orderInfo/getContractParam/:orderNo/:code', (asked) => {
 })
 gateway.app.get(`${contracts}/:name`, context => context.body(pdf(`Contract ${context.req.param('name').replace(/\W.*/, '')}`), 200, { 'content-type': 'application/pdf' }))
 
-/** When the service ends that an order has bought. */
-function endOf({ createTime, serviceMonth, numberOfType }: StoredOrder) {
-  const end = new Date(createTime.slice(0, 10))
-  if (numberOfType === 0) end.setDate(end.getDate() + serviceMonth)
-  else end.setMonth(end.getMonth() + serviceMonth * (numberOfType === 1 ? 1 : 12))
-  return dateText(end)
-}
 gateway.get('/portal/orderInfo/getContractParam/:code', (asked) => {
   const order = ownOrder(asked, asked.param('code'))
-  const param: ContractParam = { party: [{ name: asked.me.company }, { name: process.env.VITE_PAYEE ?? '' }], startDate: order.createTime, endDate: endOf(order) }
+  const param: ContractParam = { party: [{ name: asked.me.company }, { name: process.env.VITE_PAYEE ?? '' }], startDate: order.createTime, endDate: endOf(order, new Date(order.createTime)) }
   return JSON.stringify(param)
 })

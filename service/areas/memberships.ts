@@ -1,15 +1,12 @@
 import { randomInt } from 'node:crypto'
-import { membership, type MembershipKind, membershipKinds } from '../../src/component/member/membershipKinds'
 import type { NewOrder, ServicePriceOption } from '../../src/packageRenew/api/memberships'
-import { expiryDate, services } from '../../src/packageRenew/services'
+import { services } from '../../src/packageRenew/services'
 import { formatTime } from '../../src/utils/dates'
 import { payWays } from '../../src/utils/payWays'
 import { type Asked, gateway, Refusal } from '../core'
-import type { Member } from '../members'
 import { payments } from '../payments'
 import { invoiceOf } from './invoices'
-import { recordOf } from './memberCentre'
-import { memberOrders, ownOrder, ownOrders, settle, type StoredOrder } from './memberOrders'
+import { memberOrders, ownOrder, ownOrders, settle } from './memberOrders'
 
 /** A year's price of each membership, by the server's number for it. */
 const yearly: Record<string, number> = { 1: 3600, 6: 2400, 7: 1800, 9: 1800, 11: 6800, 12: 4800 }
@@ -54,25 +51,12 @@ function createOrder(asked: Asked) {
 }
 gateway.post('/member/orderInfo/createOrder', createOrder)
 
-/** A paid membership runs on from the end of the present one. */
-function extend(member: Member, { serviceId, numberOfType, serviceMonth }: StoredOrder) {
-  const kind = (Object.keys(services) as (keyof typeof services)[]).find(kind => services[kind].id === serviceId)
-  if (kind === undefined) return
-  const record = recordOf(member)
-  const { endTime } = membership(record, String(kind) as MembershipKind)
-  const start = endTime && new Date(endTime) > new Date() ? new Date(endTime) : new Date()
-  const { field } = membershipKinds[kind]
-  const [year, month, day] = expiryDate({ numberOfType, numberTimeOfService: serviceMonth }, 0, start).split('-').map(Number)
-  Object.assign(record, { [`${field}Permission`]: 1, [`${field}EndTime`]: formatTime(new Date(year!, month! - 1, day)), [`${field}Expires`]: 0 })
-}
-
 payments(payWays.membership, (orderNo, asked) => {
   const order = ownOrder(asked, orderNo)
   if (order.orderStatus !== 0) throw new Refusal(500, order.orderStatus === 1 ? '订单已支付' : '订单已取消')
   const { me } = asked
   return () => {
     if (order.orderStatus !== 0) return
-    settle(order)
-    extend(me, order)
+    settle(me, order)
   }
 })
