@@ -92,12 +92,3 @@ gateway.get('/user/leaguer/m/trialIndustryDataMember', ({ me, session }) => {
   if (me.rights.industry || freeTrials.has(session)) throw new Refusal(500, '单个账号仅可申请一次')
   freeTrials.add(session)
 })
-
-/** What members ask the staff for; they are called back. */
-const applications: { memberId?: number, field1: number | string, content: string }[] = []
-gateway.post('/portal/leaguerBjph/add', ({ visitor, body: { field1, content } }) => {
-  if (!field1 || !content) throw new Refusal(500, '申请资料不完整')
-  applications.push({ memberId: visitor?.id, field1, content })
-  return 1
-})
-

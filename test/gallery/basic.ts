@@ -1,6 +1,8 @@
 import AdBox from '@/component/basic/adBox/adBox.vue'
 import AiBox from '@/component/basic/aiBox/aiBox.vue'
+import ApplyBtn from '@/component/basic/applyBtn/applyBtn.vue'
 import BackTop from '@/component/basic/backTop/backTop.vue'
+import FloatBtn from '@/component/basic/floatBtn/floatBtn.vue'
 import LoadView from '@/component/basic/LoadView.vue'
 import LostPage from '@/component/basic/LostPage.vue'
 import MarkedText from '@/component/basic/MarkedText.vue'
@@ -34,6 +36,11 @@ export const basic: Show[] = [
   }, { steps: { 打开: props => (props.modelValue = true) } }),
   ...inStates(AdBox, '广告', { '': { pageId: 8, posId: 82 } }),
   ...inStates(AiBox, 'AI助手', { '': {} }),
+  ...inStates(ApplyBtn, '申请入驻', { '': { kinds: 127 } }),
+  ...inStates(FloatBtn, '联系方式', {
+    齐全: { contactUsInfo: { phoneNumber: '13800000002', telephone: '6810001', areaCode: '0512' } },
+    没有: {},
+  }),
   ...inStates(LostPage, '失效的页面', { '': {} }),
   ...inStates(MarkedText, '标出关键字', { '': { text: 'PC/ABS 阻燃级 pc 757', word: 'PC' } }, { on: 'card' }),
   ...inStates(TabBar, '标签', { '': { tabs: ['全部', '最近'], modelValue: 0 } }),
