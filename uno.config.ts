@@ -10,6 +10,8 @@ const withoutGap = '@supports not ((inset: 0) or (counter-set: a))'
 const tabler = import('@iconify-json/tabler').then(({ icons }) => icons)
 
 export default defineConfig({
+  // Tables of icons and colours stand in plain files too.
+  content: { pipeline: { include: [/\.vue($|\?)/, /\/src\/(component|pages|package\w+)\/.*\.ts($|\?)/] } },
   presets: [
     presetUni({ attributify: false }),
     presetIcons({ collections: { tabler: () => tabler }, extraProperties: { 'display': 'inline-block', 'flex-shrink': '0' } }),
