@@ -1,4 +1,5 @@
-import { expect, logIn, test } from './app'
+import type { Page } from '@playwright/test'
+import { answer, button, expect, logIn, row, test, toast } from './app'
 
 test('a port is found by searches that narrow one another', async ({ page }) => {
   await logIn(page, '13800000002')
@@ -13,4 +14,61 @@ test('a port is found by searches that narrow one another', async ({ page }) => 
   }
   await page.locator('.clear').click()
   await expect(page.getByText('新加坡港')).toBeVisible()
+})
+
+const input = (page: Page, label: string) => row(page, label).locator('input')
+
+test('a supplier offers containers to a port in Vietnam, and goes on with the next quote', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageVietnam/vietnamAdd/vietnamAdd?type=0&howDo=0&kind=1')
+  for (const label of ['品名', '制造商', '型号']) {
+    await row(page, label).click()
+    await page.locator('.line-clamp-2:visible').nth(1).click()
+    await expect(row(page, label)).not.toContainText('请选择')
+  }
+  await input(page, '每柜装运重量').fill('26')
+  await row(page, '货柜数量').click()
+  const wheel = page.locator('.uni-picker-container:visible')
+  await wheel.getByText('3个柜', { exact: true }).first().click({ force: true })
+  await wheel.getByText('完成').click()
+  await expect(input(page, '供应量')).toHaveValue('78')
+  await input(page, '单价(美元/公吨)').fill('1150')
+  await expect(row(page, '单价(美元/公吨)')).toContainText('≈8188人民币')
+
+  await button(page, '发布').click()
+  await expect(toast(page)).toHaveText('请选择目的港')
+  await row(page, '目的港').click()
+  await page.getByText('岘港').click()
+
+  await button(page, '发布').click()
+  await button(page, '同意并发布').click()
+  const sent = page.waitForRequest('**/vietnam/rawmaterial/m/add')
+  await answer(page)
+  expect((await sent).postDataJSON()).toMatchObject({ price: 1150, quantity: 78, standardContainers: 30, containerQuantity: 3, containerWeight: 26, portId: 143 })
+  await expect(page.getByText('您的信息已经发布成功')).toBeVisible()
+  await answer(page)
+  await expect(row(page, '品名')).toContainText('请选择品名')
+  await expect(input(page, '供应量')).toHaveValue('26')
+  await expect(row(page, '联系人')).toContainText('周禾')
+})
+
+test('a quote abroad that is changed keeps all else, also after a save that failed', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const { authorization } = await (await page.request.get('/session/13800000002')).json()
+  const ask = async (path: string, data?: object) =>
+    (await (await page.request.fetch(`/gateway/member/international/${path}`, { method: data ? 'POST' : 'GET', headers: { authorization }, data })).json()).data
+  const { page: { records: [{ id, portName }] } } = await ask('m/getList', { priceType: 0, deliveryTerms: '5' })
+  const before = await ask(`rawmaterial/m/getDetails/${id}`)
+
+  await page.goto(`/#/packageNation/nationAdd/nationAdd?type=0&howDo=1&id=${id}`)
+  await expect(row(page, '目的港')).toContainText(portName)
+  await input(page, '单价(美元/公吨)').fill('1250.8')
+  await page.route('**/rawmaterial/m/update', route => route.abort(), { times: 1 })
+  await button(page, '保存').click()
+  await answer(page)
+  await answer(page, '知道了')
+  await button(page, '保存').click()
+  await answer(page)
+  await expect(page.getByText('您的信息已经保存成功！')).toBeVisible()
+  expect(await ask(`rawmaterial/m/getDetails/${id}`)).toMatchObject({ ...before, price: 1250.8, priceType: '0', version: before.version + 1 })
 })

@@ -121,7 +121,8 @@ for (const station of ['vietnam', 'international'] as const) {
   for (const [kind, { path }] of Object.entries(stationKinds)) {
     const root = `/member/${station}/${path}/m`
     const update = station === 'international' && kind === '3' ? gateway.post : gateway.put
-    gateway.get(`${root}/getDetails/:id`, asked => ownOne(asked, station, asked.param('id')))
+    // A quote abroad tells its port by the id alone.
+    gateway.get(`${root}/getDetails/:id`, asked => ({ ...ownOne(asked, station, asked.param('id')), ...station === 'international' && { portName: undefined } }))
     gateway.post(`${root}/add`, asked => saveOffer(asked, station, { ...asked.body, id: '' }))
     update(`${root}/${kind === '4' ? 'updateById' : 'update'}`, asked => saveOffer(asked, station, asked.body))
   }

@@ -40,15 +40,15 @@ it('sends only what belongs to a trade term or a kind', () => {
 
 it.each<[Station, StationKind]>([['international', 0], ['international', 1], ['international', 4], ['vietnam', 0], ['vietnam', 1], ['vietnam', 4]])('a stored quote that is saved untouched stays as it was: %s, kind %i', (station, kind) => {
   const form = filled(station, kind, {
-    version: 3, pm_id: 31, zz_id: 201, zz_name: '禾田石化', xh_id: 77, xh_name: 'H100', priceInput: 1180, quantity: 52, containerWeight: 26, containerQuantity: 2,
+    id: 12, version: 3, pm_id: 31, zz_id: 201, zz_name: '禾田石化', xh_id: 77, xh_name: 'H100', priceInput: 1180, quantity: 52, containerWeight: 26, containerQuantity: 2,
     containerSize: 0, cert: 1, validity: '3天', pictures: ['a.png'], description: '说明', cltx: ['阻燃'], zt: ['PE'], physicalProperty: ['p.png'], pigmentContent: 30,
   })
-  const stored = { ...quoteOf(station, form, 12), packageStandard: '30KG/桶', packageStandardId: 99, packingMaterial: '铁桶', packingMaterialId: 98 }
+  const stored = { ...quoteOf(station, form), packageStandard: '30KG/桶', packageStandardId: 99, packingMaterial: '铁桶', packingMaterialId: 98 }
   // As the server gives it back.
   const { auth, type, ...rest } = stored
   const read = { ...rest, auths: auth, ...station === 'vietnam' ? { typeName: form.typeName } : { type } }
   const opened = { ...filled(station, kind), contact_id: '' }
-  expect(quoteOf(station, { ...opened, ...formOf(read, opened) }, 12)).toEqual(stored)
+  expect(quoteOf(station, { ...opened, ...formOf(read, opened), id: 12 })).toEqual(stored)
 })
 
 it('containers hold an exact sum', () => {

@@ -1,7 +1,7 @@
 import { placeFields, placeOf } from '../form/deliveryPlace'
 import type { Named } from '../picker/api'
 import { type Benchmark, noBenchmark } from '../product/quoteForm/benchmarks'
-import { formGrade, noGrade } from '../product/quoteForm/grade'
+import { formGrade } from '../product/quoteForm/grade'
 import { product } from '@/utils/decimals'
 import { given } from '@/utils/records'
 import { containerCodes, type Station, type StationKind, type TradeTerm, tradeTerms } from './stations'
@@ -111,14 +111,18 @@ export const firstChoices = (lists: QuoteLists) => ({
   typeName: lists.types[0]?.name ?? '',
 })
 
+/** Where neither a producer nor one of his models has been picked. */
+export const noProducer = () => ({ zz_id: '-1' as Id, zz_name: '', xh_id: '-1' as Id, xh_name: '' })
+
 /** An empty form. The pickers write into it by these names. */
 export const blankQuote = (station: Station, kind: StationKind = 0) => ({
   kind,
+  /** Empty until it is stored. */
+  id: '' as Id,
   version: '' as Id,
-  ...noGrade(),
   pm_id: '-1' as Id,
-  zz_id: '-1' as Id,
-  xh_id: '-1' as Id,
+  pm_name: '',
+  ...noProducer(),
   produced: 0,
   ...firstChoices({ packings: [], materials: [], types: [] }),
   /** What a stored quote has, though the lists don't. */
@@ -149,6 +153,9 @@ export const blankQuote = (station: Station, kind: StationKind = 0) => ({
   pcrPercent: '' as Figure,
   compareInfo: [] as Benchmark[],
   ...noBenchmark(),
+  /** The same in every quote. */
+  payment: 'T/T',
+  shipping: '货柜',
   zt: [] as string[],
   displayZt: '',
   color: [] as string[],
@@ -168,7 +175,7 @@ export type StationForm = ReturnType<typeof blankQuote>
 export const containerTotal = ({ containerWeight, containerQuantity }: Pick<StationForm, 'containerWeight' | 'containerQuantity'>): Figure =>
   product(containerWeight, containerQuantity) || ''
 
-const isOwnProduct = ({ zz_id }: StationForm) => String(zz_id) === '0'
+export const isOwnProduct = ({ zz_id }: StationForm) => String(zz_id) === '0'
 /** Additives and own modified material have no model in the service's lists. */
 const modelOf = (form: StationForm) => form.kind === 3 || (form.kind === 1 && isOwnProduct(form)) ? -1 : form.xh_id
 
@@ -206,8 +213,8 @@ const described: Record<StationKind, (form: StationForm) => Partial<StationQuote
   4: masterbatch,
 }
 
-const common = (form: StationForm, id: Id) => ({
-  id,
+const common = (form: StationForm) => ({
+  id: form.id,
   version: form.version,
   tradeNameId: form.pm_id,
   manufacturerId: form.zz_id,
@@ -228,9 +235,9 @@ const packedIn = ({ materials, packingMaterial, stored }: StationForm, name: 'na
 
 const whole = (amount: Figure) => Math.trunc(Number(amount))
 
-const bodies: Record<Station, (form: StationForm, id: Id) => StationQuote> = {
-  international: (form, id) => ({
-    ...common(form, id),
+const bodies: Record<Station, (form: StationForm) => StationQuote> = {
+  international: form => ({
+    ...common(form),
     ...packedIn(form, 'name'),
     priceType: String(form.kind),
     price: Number(form.priceInput),
@@ -243,8 +250,8 @@ const bodies: Record<Station, (form: StationForm, id: Id) => StationQuote> = {
     ...form.kind === 3 && { produced: 0 },
     ...form.kind === 4 && { productImages: form.pictures },
   }),
-  vietnam: (form, id) => ({
-    ...common(form, id),
+  vietnam: form => ({
+    ...common(form),
     ...packedIn(form, 'nameE'),
     priceType: form.kind,
     // Dollars for a tonne are whole there; a kilogram costs only a few.
@@ -267,8 +274,27 @@ const bodies: Record<Station, (form: StationForm, id: Id) => StationQuote> = {
   }),
 }
 
-/** What a form sends; `id` is empty for a new quote. */
-export const quoteOf = (station: Station, form: StationForm, id: Id = '') => bodies[station](form, id)
+/** What a form sends. */
+export const quoteOf = (station: Station, form: StationForm) => bodies[station](form)
+
+/** The form for the next quote: how it is sold stays, what is sold doesn't. */
+export function following(station: Station, form: StationForm): StationForm {
+  const { kind, packings, materials, types, contact_id, contact_name, compareInfo, priceMeasureUnit, term, containerWeight } = form
+  const next = {
+    ...blankQuote(station, kind),
+    ...firstChoices({ packings, materials, types }),
+    ...placeFields(placeOf(form)),
+    contact_id,
+    contact_name,
+    compareInfo,
+    priceMeasureUnit,
+    term,
+    containerWeight,
+    containerSize: 0,
+    cert: 0,
+  }
+  return { ...next, quantity: containerTotal(next) }
+}
 
 const chosen = (names: Names | undefined) => ({ list: names ?? [], text: (names ?? []).join(',') })
 

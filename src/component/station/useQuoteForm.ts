@@ -1,0 +1,85 @@
+import { computed, ref, watch } from 'vue'
+import { Failure } from '@/core/failure'
+import { loadOnShow } from '@/core/page'
+import { alert, confirm } from '@/utils/dialog'
+import { useLoad } from '@/utils/useLoad'
+import { type Form, useForm } from '../form/useForm'
+import { getPorts, getPriceExchange, getQuoteLists, getStationQuote, saveStationQuote } from './api'
+import { checks } from './quoteFields'
+import { blankQuote, firstChoices, following, formOf, noProducer, quoteOf, type StationForm } from './stationQuote'
+import { type Station, type StationKind, stationKinds, yuanHint } from './stations'
+
+const stations = {
+  international: { title: undefined, question: '发盘信息确认', view: '国际站报价发布页' },
+  vietnam: { title: '越南港口到岸价发布', question: '发布信息确认', view: '越南站报价发布页' },
+}
+const kindOf = (type?: string) => (type && type in stationKinds ? Number(type) : 0) as StationKind
+
+/** A supplier offers goods on a station, or changes such a quote. `QuoteForm` draws it. */
+export function useQuoteForm(station: Station) {
+  const { title, question, view } = stations[station]
+  const words = (button: string, busy: string) => ({
+    title,
+    button,
+    busy,
+    get question(): [string, string] {
+      return [question, `请确认要发布${stationKinds[fields.kind].fullName}？`]
+    },
+  })
+
+  const form: Form<StationForm> = useForm<StationForm>({
+    blank: () => blankQuote(station),
+    words: { add: words('发布', '正在发布...'), edit: words('保存', '正在保存...') },
+    view: { name: view, title: '岚禾通网' },
+    edits: ({ howDo }) => howDo === '1',
+    async prepare(fields, { type }) {
+      const kind = kindOf(type)
+      Object.assign(fields, blankQuote(station, kind), firstChoices(await getQuoteLists(kind)))
+    },
+    async read({ id = '' }, fields) {
+      const quote = await getStationQuote(station, fields.kind, id)
+      // The international station leaves the port's name to its list.
+      const ports = quote.portId && !quote.portName ? await getPorts(station).catch(() => []) : []
+      const portName = quote.portName ?? ports.find(port => String(port.id) === String(quote.portId))?.portName
+      agreed.value = true
+      return { ...formOf({ ...quote, portName }, fields), id }
+    },
+    checks: checks[station],
+    async save(fields) {
+      const stored = await saveStationQuote(station, fields.kind, quoteOf(station, fields))
+      if (!stored) throw new Failure(fields.id ? '保存失败' : '发布失败')
+    },
+    async next(_, edits) {
+      if (edits) await confirm('保存成功', '您的信息已经保存成功！')
+      else if (await confirm('发布成功', '您的信息已经发布成功,是否需要继续发布！')) return following(station, form.fields)
+    },
+    tell: text => alert('提示', text, '知道了'),
+  })
+  const { fields } = form
+
+  // What was picked under another trade name or producer doesn't belong to the new one.
+  watch(() => fields.pm_name, (name, before) => {
+    if (name && before && fields.kind !== 3) Object.assign(fields, noProducer(), { compareInfo: [] })
+  })
+  watch(() => fields.zz_name, (name, before) => {
+    if (name && before) Object.assign(fields, { xh_id: '-1', xh_name: '' })
+  })
+
+  const rate = useLoad(getPriceExchange, () => {})
+  loadOnShow(rate.load)
+  const inYuan = computed(() => yuanHint(fields.priceInput, rate.data?.priceAmerica))
+
+  const agreed = ref(station === 'international')
+  /** Shown to who publishes before he has agreed. */
+  const asksConsent = ref(false)
+  function publish() {
+    if (!form.check()) return
+    if (agreed.value) form.submit()
+    else asksConsent.value = true
+  }
+  function agree() {
+    agreed.value = true
+    form.submit()
+  }
+  return { station, form, inYuan, agreed, asksConsent, publish, agree }
+}
