@@ -29,7 +29,6 @@ export interface Company extends ReturnType<typeof placeNamed> {
 const types = companyTypes.flatMap(({ children }) => children)
 const typeNamed = (name: string) => types.find(type => type.name === name)!
 const trades = ['改性厂', '原料贸易商', '再生造粒厂', '进出口公司', '注塑厂'].map(typeNamed)
-const districts = ['樟木头镇', '常平镇', '塑料城', '高新区', '开发区', '物流园']
 
 function companyOf(id: number, name: string, city: string, linkman: string, phoneNumber: string): Company {
   const place = placeNamed(city)
@@ -42,7 +41,7 @@ function companyOf(id: number, name: string, city: string, linkman: string, phon
     linkman,
     phoneNumber,
     logo: id % 5 ? pictureOf(name.slice(2, 4)) : '',
-    address: `${place.cityName}${districts[id % districts.length]}${10 + id * 7 % 180}号`,
+    address: `${place.cityName}塑料城${id % 9 + 1}栋${id % 30 + 101}号`,
     type: agency ? typeNamed('代理商') : trades[id % trades.length]!,
     years: 1 + id % 17,
     isFlagship: isFlagship(id),

@@ -1,5 +1,6 @@
 import type { ProductDetail } from '../src/component/product/productKinds'
-import type { Companies, FlagshipStore } from '../src/pages/index/comList/companies'
+import type { FlagshipStore } from '../src/component/product/flagshipStore'
+import type { Companies } from '../src/pages/index/comList/companies'
 import type { ServiceOverseas } from '../src/pages/index/overseas/leads'
 import type { SupplierQuote } from '../src/pages/gyList/api'
 import type { Offer, OfferSection, Supply } from '../src/pages/index/spotSupply/offerKinds'
@@ -8,7 +9,7 @@ import { newestInquiries } from './areas/inquiries'
 import { quoteCount, spotQuotes } from './areas/quotes'
 import { additives, type Listed, masterbatches, modifiedPlastics, recycledPlastics } from './catalogue'
 import { leads } from './leads'
-import { daysAgo, type Grade, gradePrice, grades, manufacturers, suppliers, tradeNames } from './materials'
+import { daysAgo, type Grade, gradePrice, grades, isFlagship, manufacturers, suppliers, tradeNames } from './materials'
 import { pictureOf } from './pictures'
 import { provinces } from './regions'
 
@@ -94,11 +95,11 @@ export const supply = (): Supply => ({
   masterbatch: catalogue(masterbatches.rows, ({ productPictures, applicablePlastic, applicationArea }) => ({ pic: productPictures?.[0], applicablePlastics: namesIn(applicablePlastic), applicationAreas: namesIn(applicationArea) })),
 })
 
-/** The stores that sell most of a catalogue. */
-function storesOf(rows: (Row & { price?: number | string | null })[]): FlagshipStore[] {
+/** The flagship stores that sell most of a catalogue. */
+export function storesOf(rows: (Row & { price?: number | string | null })[], most = 3): FlagshipStore[] {
   const sold = (userId: number) => rows.filter(row => row.status === 0 && row.userId === userId)
-  const owners = [...new Set(rows.map(({ userId }) => userId))].sort((a, b) => sold(b).length - sold(a).length)
-  return owners.slice(0, 3).map((userId, n) => ({
+  const owners = [...new Set(rows.map(({ userId }) => userId))].filter(userId => isFlagship(userId) && sold(userId).length).sort((a, b) => sold(b).length - sold(a).length)
+  return owners.slice(0, most).map((userId, n) => ({
     id: userId,
     companyName: sold(userId)[0]?.supplierName ?? '',
     mainBusiness: n === 2 ? '' : [...new Set(sold(userId).map(({ tradeName }) => tradeName))].join('、'),

@@ -23,6 +23,8 @@ const deliveryNote = page(400, 460, `<rect width="400" height="460" fill="#f5f6f
 
 const posterBoard = page(600, 764, '<rect width="600" height="764" fill="#fff"/><path d="M0 0h600v112q-300 60-600 0z" fill="#2598df"/><circle cx="540" cy="20" r="92" fill="#fff" opacity=".12"/><circle cx="470" cy="110" r="34" fill="#fff" opacity=".12"/><text x="36" y="84" font-size="46" font-weight="700" fill="#fff" font-family="sans-serif">采购需求送达</text>')
 
+const pin = (colour: string) => page(72, 72, `<path d="M36 4a26 26 0 0 1 26 26c0 20-26 38-26 38S10 50 10 30A26 26 0 0 1 36 4z" fill="${colour}"/><circle cx="36" cy="30" r="10" fill="#fff"/>`)
+
 const drawn: Record<string, string> = {
   'certification.png': certification,
   'cjImg.png': deliveryNote,
@@ -32,6 +34,8 @@ const drawn: Record<string, string> = {
   'no_pic_new.png': noPicture,
   'loginPic.png': login,
   'indexAi.gif': robot,
+  'mapDic.png': pin('#2598df'),
+  'mapBdic.png': pin('#e34d59'),
   'pj.png': label('票', '#f5a623'),
   'qjd.jpg': label('旗舰', '#e34d59'),
   'jiaoyi.png': label('保证', '#2ba471'),

@@ -33,7 +33,7 @@ const commas = new Intl.NumberFormat('en')
 const packs = ['25KG/包', '25KG/包', '750KG/吨袋', '1000KG/吨袋']
 const behaviours = ['高流动', '食品级', '耐候', '高韧性', '阻燃', '透明']
 /** The companies that sell in a producer's name. */
-export const agentOf = (userId: number) => userId % 9 === 0 ? ['岚海代理', '禾丰代理', '通宁代理'][userId % 3]! : ''
+export const agentOf = (userId: number) => userId % 9 === 0 ? ['岚海代理', '禾丰代理', '通宁代理'][userId / 9 % 3]! : ''
 
 /** The n-th quote of a grade; the same for every asker. */
 function quoteAt(offer: Offer, n: number): SupplierQuote {

@@ -14,6 +14,8 @@ export const settings = {
   /** Knows where an address lies. */
   placeFinder: env.VITE_PLACE_FINDER as string,
   placeFinderKey: env.VITE_PLACE_FINDER_KEY as string,
+  /** Shows maps in the web build. */
+  webMapKey: env.VITE_WEB_MAP_KEY as string,
   aes: {
     vector: env.VITE_AES_IV as string,
     textKey: env.VITE_AES_TEXT_KEY as string,

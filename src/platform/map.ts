@@ -1,3 +1,4 @@
+declare const __uniConfig: object
 interface Place { latitude: number, longitude: number, address: string }
 
 /** Shows a place on the phone's map. A browser has none: it says where the place is. */
@@ -13,4 +14,14 @@ export function showOnMap({ latitude, longitude, address }: Place) {
     success: ({ confirm }) => confirm && uni.setClipboardData({ data: address }),
   })
   // #endif
+}
+
+/** Whether a page can show a map. In a browser its provider wants the key of the web site. */
+export function hasMaps(webKey: string) {
+  let ready = true
+  // #ifdef H5
+  Object.assign(__uniConfig, { qqMapKey: webKey })
+  ready = Boolean(webKey)
+  // #endif
+  return ready
 }

@@ -1,3 +1,5 @@
+import type { FlagshipStore } from '@/component/product/flagshipStore'
+
 type Id = number | string
 type Figure = number | string | null
 
@@ -22,15 +24,6 @@ export interface Producer {
   supplier: number
   supplyInfo: number
   list?: Agent[] | null
-}
-
-/** A producer's own shop. */
-export interface FlagshipStore {
-  id: Id
-  companyName: string
-  mainBusiness?: string | null
-  logo?: string | null
-  priceInfo?: { id: Id, pic?: string | null, tradeName: string, modelName: string, price?: Figure }[] | null
 }
 
 export interface Companies {

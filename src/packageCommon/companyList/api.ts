@@ -1,0 +1,28 @@
+import { aesFormBody } from '@/core/aesHelper'
+import { baseUrl } from '@/core/endpointBases'
+import { Failure } from '@/core/failure'
+import { requestGet } from '@/core/request'
+import { recordsOf } from '@/utils/records'
+
+export interface DirectoryCompany {
+  user_id: number | string
+  com_name: string
+  com_type?: string | null
+  place?: string | null
+  year?: number | string | null
+  maintaince?: string | null
+}
+export interface City { addr_city: string, city_id: number | string }
+export interface Kind { kind2_name: string, kind2: number | string }
+export interface Wanted { searchtext: string, city_id: string, company_type: string }
+interface Reply { list?: DirectoryCompany[], city_list?: City[], kind2_list?: Kind[] }
+
+/** A page of the directory; the first one also says how many there are, and what narrows them. */
+export async function getDirectory({ searchtext, city_id, company_type }: Wanted, page: number, limit: number) {
+  const sign = aesFormBody.sign(timestamp => ({ searchtext, city_id, company_type, limit, page, timestamp }))
+  const reply = await requestGet<Reply | null>(baseUrl, { type: 952, ...sign }) as { data?: Reply | null, num?: number | string, desc?: string } | null
+  if (!reply?.data) throw new Failure(reply?.desc)
+  const { list, city_list, kind2_list } = reply.data
+  const records = recordsOf<DirectoryCompany>(list)
+  return page > 1 ? { records } : { records, num: reply.num, cities: recordsOf<City>(city_list), kinds: recordsOf<Kind>(kind2_list) }
+}
