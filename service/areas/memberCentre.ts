@@ -4,6 +4,7 @@ import type { MenuNode } from '../../src/pages/userCenter/api'
 import { gateway, Refusal } from '../core'
 import { daysAgo } from '../materials'
 import { closeSession, type Member } from '../members'
+import { trafficFigures } from '../traffic'
 import { hasUnread } from './notices'
 
 type Right = keyof MemberInfo | ''
@@ -61,7 +62,7 @@ const bought: Record<number, Record<string, [1 | 2, number]>> = {
   102: { rawMaterial: [1, 230], modified: [1, 6], rebirth: [2, 20], adjuvant: [1, -12], internation: [1, 90], vietnam: [1, 90] },
 }
 const figures: Record<number, MemberInfo> = {
-  102: { rawMaterial: 18, modified: 6, rebirth: 2, adjuvant: 1, masterBatch: 3, dull: 0, yesterdayPageView: 326, potentialCustomerVolume: 47 },
+  102: { rawMaterial: 18, modified: 6, rebirth: 2, adjuvant: 1, masterBatch: 3, dull: 0 },
 }
 
 const firstRecord = ({ id, rights }: Member): MemberInfo => ({
@@ -77,7 +78,8 @@ const records = new Map<Member, MemberInfo>()
 export function recordOf(member: Member) {
   const record = records.get(member) ?? firstRecord(member)
   records.set(member, record)
-  return Object.assign(record, { unread: hasUnread(member) ? 1 : 0, businessLicenseStatus: member.status === '1' ? 2 : 0, loginName: member.name, companyName: member.company })
+  const { yesterdayPageView, potentialCustomerVolume } = trafficFigures(member)
+  return Object.assign(record, { yesterdayPageView, potentialCustomerVolume, unread: hasUnread(member) ? 1 : 0, businessLicenseStatus: member.status === '1' ? 2 : 0, loginName: member.name, companyName: member.company })
 }
 
 gateway.get('/member/homepage/getMemberInfo', ({ me }) => recordOf(me))

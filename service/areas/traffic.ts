@@ -1,0 +1,38 @@
+import type { DataOverview, FlowDayRecord, FlowPeriod, FlowRegionRecord, FlowVisitRecord } from '../../src/packageDataCenter/api'
+import { gateway, paged } from '../core'
+import { dayBefore, daysBetween } from '../materials'
+import { trafficFigures, visitors, visitsBetween, visitsOn } from '../traffic'
+import { recordOf } from './memberCentre'
+
+gateway.get('/member/homepage/m/geDataOverview', ({ me }): DataOverview => {
+  const { rawMaterial = 0, modified = 0, rebirth = 0, adjuvant = 0, dull = 0 } = recordOf(me)
+  return { rawMaterial, modified, rebirth, adjuvant, dull, ...trafficFigures(me) }
+})
+
+gateway.post('/member/flowStatisticsUser/m/getLineChartList', ({ me, body }): FlowDayRecord[] => {
+  const { startTime, endTime }: FlowPeriod = body
+  const countsOn = (day: string) => {
+    const visits = visitsOn(me, day)
+    return { pv: visits.length, uv: visitors(visits) }
+  }
+  const days = daysBetween(startTime, endTime).map((dateTime) => {
+    const [now, before] = [countsOn(dateTime), countsOn(dayBefore(dateTime))]
+    return { dateTime, ...now, pVLinkRelative: now.pv - before.pv, uVLinkRelative: now.uv - before.uv }
+  })
+  // Before its first visitor a shop has no statistics.
+  const first = days.findIndex(({ pv }) => pv > 0)
+  return first < 0 ? [] : days.slice(first)
+})
+
+gateway.post('/member/flowStatisticsUserRegion/m/getMapList', ({ me, body }): FlowRegionRecord[] => {
+  const visits = visitsBetween(me, body.startTime, body.endTime)
+  return [...new Set(visits.map(({ province }) => province))].map((provinceName) => {
+    const own = visits.filter(({ province }) => province === provinceName)
+    return { provinceName, pv: own.length, uv: visitors(own) }
+  }).sort((a, b) => b.pv - a.pv)
+})
+
+gateway.post('/member/flowStatisticsUserVisitDetails/m/getList', ({ me, body }) => {
+  const visits = visitsBetween(me, body.startTime, body.endTime).reverse()
+  return paged(visits.map(({ time, province, kind, name }): FlowVisitRecord => ({ dateTime: time, ipProvinceName: province, productType: kind, productName: name })), body)
+})
