@@ -26,9 +26,16 @@ test('a supplier offers containers to a port in Vietnam, and goes on with the ne
     await page.locator('.line-clamp-2:visible').nth(1).click()
     await expect(row(page, label)).not.toContainText('请选择')
   }
+  const model = await row(page, '型号').innerText()
+  await row(page, '品名').click()
+  await page.getByText('HDPE', { exact: true }).first().click()
+  await expect(row(page, '品名')).toContainText('HDPE')
+  await expect(row(page, '型号')).toHaveText(model, { useInnerText: true })
   await input(page, '每柜装运重量').fill('26')
   await row(page, '货柜数量').click()
   const wheel = page.locator('.uni-picker-container:visible')
+  // The wheel has come up.
+  await wheel.getByText('完成').click({ trial: true })
   await wheel.getByText('3个柜', { exact: true }).first().click({ force: true })
   await wheel.getByText('完成').click()
   await expect(input(page, '供应量')).toHaveValue('78')

@@ -111,9 +111,6 @@ export const firstChoices = (lists: QuoteLists) => ({
   typeName: lists.types[0]?.name ?? '',
 })
 
-/** Where neither a producer nor one of his models has been picked. */
-export const noProducer = () => ({ zz_id: '-1' as Id, zz_name: '', xh_id: '-1' as Id, xh_name: '' })
-
 /** An empty form. The pickers write into it by these names. */
 export const blankQuote = (station: Station, kind: StationKind = 0) => ({
   kind,
@@ -122,7 +119,10 @@ export const blankQuote = (station: Station, kind: StationKind = 0) => ({
   version: '' as Id,
   pm_id: '-1' as Id,
   pm_name: '',
-  ...noProducer(),
+  zz_id: '-1' as Id,
+  zz_name: '',
+  xh_id: '-1' as Id,
+  xh_name: '',
   produced: 0,
   ...firstChoices({ packings: [], materials: [], types: [] }),
   /** What a stored quote has, though the lists don't. */

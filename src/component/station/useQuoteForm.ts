@@ -6,7 +6,7 @@ import { useLoad } from '@/utils/useLoad'
 import { type Form, useForm } from '../form/useForm'
 import { getPorts, getPriceExchange, getQuoteLists, getStationQuote, saveStationQuote } from './api'
 import { checks } from './quoteFields'
-import { blankQuote, firstChoices, following, formOf, noProducer, quoteOf, type StationForm } from './stationQuote'
+import { blankQuote, firstChoices, following, formOf, quoteOf, type StationForm } from './stationQuote'
 import { type Station, type StationKind, stationKinds, yuanHint } from './stations'
 
 const stations = {
@@ -57,10 +57,7 @@ export function useQuoteForm(station: Station) {
   })
   const { fields } = form
 
-  // What was picked under another trade name or producer doesn't belong to the new one.
-  watch(() => fields.pm_name, (name, before) => {
-    if (name && before && fields.kind !== 3) Object.assign(fields, noProducer(), { compareInfo: [] })
-  })
+  // Another producer's model isn't the new one's. A new trade name changes neither.
   watch(() => fields.zz_name, (name, before) => {
     if (name && before) Object.assign(fields, { xh_id: '-1', xh_name: '' })
   })
