@@ -44,7 +44,6 @@ export const chinaOption = (values: readonly ProvinceValue[], tip: (of: Province
     itemStyle: { areaColor: '#e8e8e8', borderColor: '#fff', borderWidth: 0.5, opacity: 0.6 },
     emphasis: { label: { color: '#333' }, itemStyle: { areaColor: '#5a5', borderColor: '#5a5', opacity: 1 } },
     select: { label: { color: '#333' }, itemStyle: { areaColor: '#5a5', borderColor: '#5a5', opacity: 1 } },
-    labelLayout: { hideOverlap: true },
     data: [
       ...values.map(({ name, value, colour }) => ({ name, value, itemStyle: { areaColor: colour } })),
       { name: '南海诸岛', itemStyle: { areaColor: '#999', borderColor: '#999', opacity: 1 } },
