@@ -54,7 +54,14 @@ const seed = (station: Station, n: number): Omit<StationOffer, 'id'> => {
   }
 }
 const offers = resource<StationOffer>()
-for (const station of ['vietnam', 'international'] as const) for (let n = 13; n >= 0; n--) offers.save(seed(station, n))
+const ownProducts: Partial<StationOffer>[] = [
+  { priceType: 1, tradeNameId: tradeNames[0]!.id, tradeName: tradeNames[0]!.name, manufacturerId: 0, manufacturerName: '自产', modelName: 'LT-GF30' },
+  { priceType: 4, tradeNameId: '-1', tradeName: '', manufacturerId: '-1', manufacturerName: '', modelName: 'LT-W6070', type: masterbatchTypes[0]!.id, typeName: masterbatchTypes[0]!.name },
+]
+for (const station of ['vietnam', 'international'] as const) {
+  for (const product of ownProducts) offers.save({ ...seed(station, 0), modelId: -1, produced: 0, price: 2.85, priceMeasureUnit: 1, shipmentType: 0, ...product })
+  for (let n = 13; n >= 0; n--) offers.save(seed(station, n))
+}
 
 export const ownOffers = ({ me }: Asked, station: Station) => offers.rows.filter(offer => offer.memberId === me.id && offer.station === station)
 function ownOne(asked: Asked, station: Station, id: unknown) {

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request'
+import { gateway, type PageReply } from '@/core/request'
 import { recordsOf } from '@/utils/records'
 import { getMasterbatchTypes, type Named } from '../picker/api'
 import type { PackingMaterial, QuoteLists, StationQuote } from './stationQuote'
@@ -32,3 +32,61 @@ export interface Port { id: number | string, portName: string }
 /** The ports that a station's quotes can name. */
 export const getPorts = async (station: Station) =>
   recordsOf<Port>(await gateway.get(station === 'international' ? '/member/international/getPort' : '/member/vietnam/vietnamPrice/getEnglishPricePort'))
+
+/** A supplier's quote as his list has it. */
+export interface ListedQuote extends Omit<StationQuote, 'deliveryTerms'> {
+  /** The international station's trade term by its name. */
+  deliveryTerms?: string | null
+  /** 1: second-grade goods. */
+  ifFupai?: number | null
+  /** 0 valid, 1 withdrawn, 2 expired. */
+  status?: number | string | null
+  /** 2: refused; `reply` says why. */
+  auditStatus?: number | string | null
+  reply?: string | null
+  /** 1: with an invoice. */
+  ptype?: number | string | null
+}
+/** What a list is filtered by; the empty text where nothing is chosen. */
+export interface QuoteFilter { keyword: string, priceType?: number | string, status?: number | string, deliveryTerms?: number | string }
+
+const lists: Record<Station, { root: string, remove: string, scheme: { schemeType?: 1 } }> = {
+  vietnam: { root: '/member/vietnam/vietnamPrice', remove: '/member/vietnam/vietnamPrice/deleteAll', scheme: { schemeType: 1 } },
+  international: { root: '/member/international/m', remove: '/member/englishPrice/deleteAll', scheme: {} },
+}
+
+/** `valid` counts those that buyers find. */
+export async function getListedQuotes(station: Station, filter: QuoteFilter, currentPage: number) {
+  const { root, scheme } = lists[station]
+  const reply = await gateway.post<{ page: PageReply<ListedQuote>, effectiveOffer?: number } | null>(`${root}/getList`, { ...filter, ...scheme, currentPage, size: 100, priceId: 0 })
+  return { ...reply?.page as PageReply<ListedQuote>, valid: reply?.effectiveOffer ?? 0 }
+}
+
+const asNumber = (figure?: number | string | null) => figure == null || figure === '' ? figure : Number(figure)
+/** What a change in the list sends of every quote, and of one in containers. */
+const sent = [
+  'id', 'version', 'priceType', 'tradeNameId', 'manufacturerId', 'manufacturerName', 'modelId', 'modelName', 'portId', 'leaguerLinkmanId', 'periodOfValidity',
+  'price', 'quantity',
+] as const
+const sentOfContainers = ['containerQuantity', 'containerWeight', 'standardContainers'] as const
+const taken = <K extends keyof ListedQuote>(quote: ListedQuote, keys: readonly K[]) =>
+  Object.fromEntries(keys.map(key => [key, quote[key]])) as Pick<ListedQuote, K>
+
+export function changedQuote(station: Station, quote: ListedQuote) {
+  if (station === 'international') return { ...taken(quote, sent), ...Number(quote.shipmentType) === 1 && taken(quote, sentOfContainers) }
+  return {
+    ...taken(quote, sent),
+    ...lists.vietnam.scheme,
+    price: asNumber(quote.price),
+    quantity: asNumber(quote.quantity),
+    ...Number(quote.priceType) === 0
+      ? { ...taken(quote, sentOfContainers), containerWeight: asNumber(quote.containerWeight) }
+      : { containerQuantity: '', containerWeight: '', standardContainers: '' },
+  }
+}
+/** These give a text to tell, or none. */
+export const changeQuotes = (station: Station, quotes: readonly ListedQuote[]) =>
+  gateway.put<unknown>(`${lists[station].root}/updateAll`, quotes.map(quote => changedQuote(station, quote)))
+const named = (quotes: readonly ListedQuote[]) => quotes.map(({ id, priceType }) => ({ id, priceType }))
+export const withdrawQuotes = (station: Station, quotes: readonly ListedQuote[]) => gateway.post<unknown>(`${lists[station].root}/removeAll`, named(quotes))
+export const deleteQuotes = (station: Station, quotes: readonly ListedQuote[]) => gateway.post<unknown>(lists[station].remove, named(quotes))

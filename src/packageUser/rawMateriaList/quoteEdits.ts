@@ -1,18 +1,14 @@
 import type { Check, Field } from '@/component/form/fields'
-import { product } from '@/utils/decimals'
+import { containerEdit, priceEdit, quantityEdit, typedFigures } from '@/component/product/figureEdits'
 import type { OwnQuote, QuoteEdit } from '../api/ownQuotes'
 import type { OwnQuoteKind, QuoteDate, QuoteFigure } from './ownQuoteKinds'
 
-const sizes = ['20尺柜', '40尺柜', '40尺高柜']
+const containers = { sizes: ['20尺柜', '40尺柜', '40尺高柜'], codes: [10, 20, 30], unit: '吨', total: '供应数量' }
 const text = (value: unknown) => String(value ?? '')
 
-/** A quote's figures as they are typed; the container's size by its place in `sizes`. */
+/** A quote's figures as they are typed. */
 export const typedOf = (quote: OwnQuote) => ({
-  price: text(quote.price),
-  quantity: text(quote.quantity),
-  size: quote.standardContainers ? Number(quote.standardContainers) / 10 - 1 : -1,
-  containerQuantity: text(quote.containerQuantity),
-  containerWeight: text(quote.containerWeight),
+  ...typedFigures(quote, containers),
   periodOfValidity: text(quote.periodOfValidity),
   deliveryTime: text(quote.deliveryTime),
   dateOfArrival: text(quote.dateOfArrival),
@@ -25,48 +21,6 @@ interface Edit {
   checks: (typed: Typed) => Check<Typed>[]
   /** What is stored of it. */
   changes: (typed: Typed) => Partial<OwnQuote>
-}
-
-const isNone = (typed: string) => typed === '' || !(Number(typed) > 0)
-const isNumber = (typed: string) => typed.trim() !== '' && Number.isFinite(Number(typed))
-
-const priceEdit = ({ money, weight, prices: [lowest, highest] = [-Infinity, Infinity] }: OwnQuoteKind): Edit => ({
-  cells: [{ of: 'text', type: 'digit', label: '价格', key: 'price', unit: `${money}/${weight}`, focus: true }],
-  checks: ({ price }) => [
-    [!isNumber(price), '请输入有效的价格', 'price'],
-    [Number(price) < lowest || Number(price) > highest, `价格范围${lowest}~${highest}`, 'price'],
-  ],
-  changes: ({ price }) => ({ price: Number(price) }),
-})
-
-const quantityEdit: Edit = {
-  cells: [{ of: 'text', type: 'digit', label: '数量', key: 'quantity', unit: '吨', focus: true }],
-  checks: ({ quantity }) => [[isNone(quantity), '请输入有效的数量', 'quantity']],
-  changes: ({ quantity }) => ({ quantity: Number(quantity) }),
-}
-
-function load(typed: Typed, change: Partial<Typed>) {
-  Object.assign(typed, change)
-  typed.quantity = text(product(typed.containerQuantity, typed.containerWeight) || '')
-}
-const containerEdit: Edit = {
-  cells: [
-    { of: 'radio', label: '货柜尺寸', key: 'size', options: sizes },
-    { of: 'text', type: 'digit', label: '货柜数量', key: 'containerQuantity', unit: '个柜', set: (containerQuantity, typed) => load(typed, { containerQuantity }) },
-    { of: 'text', type: 'digit', label: '每柜装运重量', key: 'containerWeight', unit: '吨', set: (containerWeight, typed) => load(typed, { containerWeight }) },
-    { of: 'fact', label: '供应数量', key: 'quantity', text: ({ quantity }) => `${quantity || '--'}吨` },
-  ],
-  checks: ({ size, containerQuantity, containerWeight }) => [
-    [size < 0, '请选择货柜尺寸', 'size'],
-    [isNone(containerQuantity), '请输入有效的货柜数量', 'containerQuantity'],
-    [isNone(containerWeight), '请输入有效的每柜装运重量', 'containerWeight'],
-  ],
-  changes: ({ size, containerQuantity, containerWeight, quantity }) => ({
-    standardContainers: (size + 1) * 10,
-    containerQuantity: Number(containerQuantity),
-    containerWeight: Number(containerWeight),
-    quantity: Number(quantity) || product(containerQuantity, containerWeight),
-  }),
 }
 
 const firstDay = '2020-01-01'
@@ -94,10 +48,10 @@ function validityEdit({ dates }: OwnQuoteKind): Edit {
 }
 
 /** How one figure of a quote is changed in the list. */
-export function editOf(kind: OwnQuoteKind, figure: QuoteFigure, { shipmentType }: OwnQuote) {
-  if (figure === 'price') return priceEdit(kind)
+export function editOf(kind: OwnQuoteKind, figure: QuoteFigure, { shipmentType }: OwnQuote): Edit {
+  if (figure === 'price') return priceEdit(`${kind.money}/${kind.weight}`, kind.prices)
   if (figure === 'validity') return validityEdit(kind)
-  return kind.containers && Number(shipmentType) === 1 ? containerEdit : quantityEdit
+  return kind.containers && Number(shipmentType) === 1 ? containerEdit(containers, '吨') : quantityEdit('数量', '吨')
 }
 
 /** What the servers take of a quote that was changed in the list. */

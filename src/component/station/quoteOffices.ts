@@ -1,0 +1,140 @@
+import type { ListingMenu } from '@/component/list/useOwnerListings'
+import type { MemberInfo } from '@/component/member/memberInfo'
+import type { MembershipKind } from '@/component/member/membershipKinds'
+import { type ContainerWords, containerEdit, priceEdit, quantityEdit } from '@/component/product/figureEdits'
+import { gradeTitle } from '@/component/product/grades'
+import { containerSizes } from '@/component/product/quoteForm/shipment'
+import { format } from '@/utils/format'
+import type { ListedQuote, QuoteFilter } from './api'
+import { containerCodes, priceUnit, type Station, type StationKind, stationKinds, tradeTerms } from './stations'
+
+type Key = Exclude<keyof QuoteFilter, 'keyword'>
+type Right = 'RawMaterial' | 'Modified' | 'Adjuvant'
+
+/** By `status`. */
+const statuses = [
+  { name: '有效', look: 'is-passed' },
+  { name: '已撤盘', look: 'is-waiting' },
+  { name: '已过期', look: 'is-refused' },
+] as const
+export const statusOf = ({ status }: ListedQuote) => statuses[Number(status)] ?? statuses[0]
+
+const kindMenu: ListingMenu<Key> = { key: 'priceType', title: '类型', options: Object.entries(stationKinds).map(([id, { name }]) => ({ id, name })) }
+/** Vietnam counts from 1 when it filters. */
+const statusMenu = (first: number): ListingMenu<Key> => ({ key: 'status', title: '状态', options: statuses.map(({ name }, at) => ({ id: first + at, name })) })
+const termMenu: ListingMenu<Key> = { key: 'deliveryTerms', title: '交易条款', options: (['FOB', 'CIF', 'EXW'] as const).map(name => ({ id: tradeTerms[name], name })) }
+
+interface Office {
+  membership: MembershipKind
+  rights: 'vietName' | 'internation'
+  form: string
+  menus: ListingMenu<Key>[]
+  /** The list ends with a page of fewer quotes, however many were asked for. */
+  fullPage: number
+  placeholder: string
+  counts: (total: number, valid: number) => string
+  empty: string
+  emptyHint?: string
+  publish: string
+  containers: ContainerWords
+  inContainers: (quote: ListedQuote) => boolean
+  /** Shown of a quote without a validity. */
+  noDays: string
+  begin: string
+  end: string
+  /** One chosen quote is enough for the mark of all to give them up again. */
+  clears: boolean
+  /** What is said about withdrawing and deleting. */
+  nothingChosen: (action: string) => string
+  question: (action: string, count: number) => string
+  /** Asked before all quotes get another validity. */
+  renewal?: (days: number) => string
+}
+
+/** How a supplier's lists of his quotes differ between the stations. */
+export const quoteOffices: Record<Station, Office> = {
+  vietnam: {
+    membership: '5',
+    rights: 'vietName',
+    form: 'packageVietnam/vietnamAdd/vietnamAdd',
+    menus: [kindMenu, statusMenu(1)],
+    fullPage: 100,
+    placeholder: '请输入品名、生产商、型号等关键词查询',
+    counts: (total, valid) => `共 ${total} 条发盘，${valid} 条有效`,
+    empty: '暂未发布供应信息',
+    emptyHint: '发布真实有效的牌号、价格、库存和目的港信息，有助于采购用户更快找到您',
+    publish: '发布越南站供应',
+    containers: { sizes: ['20尺柜', '40尺柜', '40尺高柜'], codes: containerCodes.vietnam, unit: '公吨', total: '供应数量' },
+    inContainers: ({ priceType }) => Number(priceType) === 0,
+    noDays: '--',
+    begin: '管理',
+    end: '退出管理',
+    clears: false,
+    nothingChosen: action => `请先勾选需要${action}的报价`,
+    question: (action, count) => `确认${action}选中的 ${count} 条报价？`,
+    renewal: days => `确认将列表中所有报价有效期更新为 ${days}天？`,
+  },
+  international: {
+    membership: '4',
+    rights: 'internation',
+    form: 'packageNation/nationAdd/nationAdd',
+    menus: [kindMenu, statusMenu(0), termMenu],
+    fullPage: 20,
+    placeholder: '请输入品名、型号等关键词查询',
+    counts: (total, valid) => `共${total}条发盘，${valid}条有效`,
+    empty: '暂无相关数据',
+    publish: '发布',
+    containers: { sizes: containerSizes, codes: containerCodes.international, unit: '吨', total: '供应量' },
+    inContainers: ({ shipmentType }) => Number(shipmentType) === 1,
+    noDays: '0天',
+    begin: '编辑',
+    end: '退出',
+    clears: true,
+    nothingChosen: () => '请选择一条数据',
+    question: (action, count) => `你已选中${count}条数据，确定要${action}吗？`,
+  },
+}
+
+export const allKinds = Object.keys(stationKinds).map(Number) as StationKind[]
+const rights: Record<StationKind, Right> = { 0: 'RawMaterial', 1: 'Modified', 3: 'Adjuvant', 4: 'Adjuvant' }
+/** The kinds that the member may publish. Vietnam offers all to whom it has granted none. */
+export function kindsFor(station: Station, member: MemberInfo) {
+  const granted = allKinds.filter(kind => Number(member[`${quoteOffices[station].rights}${rights[kind]}Permission`]) === 1)
+  return station === 'vietnam' && !granted.length ? allKinds : granted
+}
+
+export const titleOf = (station: Station, quote: ListedQuote) =>
+  gradeTitle(station === 'vietnam' && Number(quote.priceType) === 4 ? { ...quote, ifFupai: 0 } : quote)
+
+/** Where the goods are handed over; `term` stands out. */
+export function placeOf(station: Station, { portName, deliveryTerms: term, provinceName, cityName, areaName }: ListedQuote) {
+  if (station === 'vietnam') return { place: portName ? `CIF ${portName}` : '' }
+  const [label, place] = term === 'EXW'
+    ? ['交货地', [provinceName, cityName, areaName].filter(Boolean).join(' ')]
+    : [term === 'FOB' ? '起运港' : '目的港', portName]
+  return { term, place: place ? `${label}：${place}` : '' }
+}
+
+const isMissing = (figure: unknown) => figure == null || figure === ''
+export const figuresOf = (station: Station, { price, quantity, priceMeasureUnit }: ListedQuote) => [
+  { figure: 'price', label: `价格(${priceUnit(priceMeasureUnit)})`, text: isMissing(price) ? '--' : station === 'vietnam' ? format(price) : price },
+  { figure: 'quantity', label: '供应量(公吨)', text: isMissing(quantity) ? '--' : quantity },
+] as const
+export type QuoteFigure = ReturnType<typeof figuresOf>[number]['figure']
+
+/** What the containers of an international quote are. */
+export function containersOf({ standardContainers, containerQuantity, containerWeight }: ListedQuote) {
+  const { sizes, codes, unit } = quoteOffices.international.containers
+  return [
+    { label: '货柜尺寸', text: sizes[codes.indexOf(Number(standardContainers))] ?? '--' },
+    { label: '货柜数量', text: `${containerQuantity || '--'}个柜` },
+    { label: '每柜装运重量', text: `${containerWeight || '--'}${unit}` },
+  ]
+}
+
+/** How one figure of a quote is changed in the list. */
+export function editOf(station: Station, figure: QuoteFigure, quote: ListedQuote) {
+  const { containers, inContainers } = quoteOffices[station]
+  if (figure === 'price') return priceEdit(priceUnit(quote.priceMeasureUnit))
+  return inContainers(quote) ? containerEdit(containers, '公吨') : quantityEdit('供应量', '公吨')
+}
