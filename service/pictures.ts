@@ -24,6 +24,7 @@ const deliveryNote = page(400, 460, `<rect width="400" height="460" fill="#f5f6f
 const posterBoard = page(600, 764, '<rect width="600" height="764" fill="#fff"/><path d="M0 0h600v112q-300 60-600 0z" fill="#2598df"/><circle cx="540" cy="20" r="92" fill="#fff" opacity=".12"/><circle cx="470" cy="110" r="34" fill="#fff" opacity=".12"/><text x="36" y="84" font-size="46" font-weight="700" fill="#fff" font-family="sans-serif">采购需求送达</text>')
 
 const pin = (colour: string) => page(72, 72, `<path d="M36 4a26 26 0 0 1 26 26c0 20-26 38-26 38S10 50 10 30A26 26 0 0 1 36 4z" fill="${colour}"/><circle cx="36" cy="30" r="10" fill="#fff"/>`)
+const shopBoard = page(960, 1080, '<rect width="960" height="1080" fill="#eaf4fc"/><path d="M0 0h960v250q-300 90-960 0z" fill="#bfe0f6"/><rect x="60" y="320" width="480" height="580" rx="24" fill="#fff"/>')
 
 const drawn: Record<string, string> = {
   'certification.png': certification,
@@ -32,6 +33,8 @@ const drawn: Record<string, string> = {
   'icardTwo.png': card(emblem, '上传国徽面'),
   'nodata.png': empty,
   'no_pic_new.png': noPicture,
+  'nopic.jpg': noPicture,
+  'mobilebg.jpg': shopBoard,
   'loginPic.png': login,
   'indexAi.gif': robot,
   'mapDic.png': pin('#2598df'),

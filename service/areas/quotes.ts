@@ -35,13 +35,15 @@ const behaviours = ['高流动', '食品级', '耐候', '高韧性', '阻燃', '
 /** The companies that sell in a producer's name. */
 export const agentOf = (userId: number) => userId % 9 === 0 ? ['岚海代理', '禾丰代理', '通宁代理'][userId / 9 % 3]! : ''
 
+const sellerAt = ({ grade }: Offer, n: number) => suppliers[(grade.modelId + n * 37) % suppliers.length]!
+
 /** The n-th quote of a grade; the same for every asker. */
 function quoteAt(offer: Offer, n: number): SupplierQuote {
   const { market, grade, second } = offer
   const seed = (grade.modelId * 97 + n) * 1595 + market * 101 + second
   // Neighbouring seeds would give neighbouring quotes.
   const next = random(Math.imul(seed ^ seed >>> 15, 2654435761))
-  const supplier = suppliers[(grade.modelId + n * 37) % suppliers.length]!
+  const supplier = sellerAt(offer, n)
   const step = market < 2 ? 50 : 5
   const price = referencePrice(offer, today()) + Math.round((next() - 0.5) * 12) * step
   const minutes = Math.floor(next() ** 3 * 4000)
@@ -145,9 +147,16 @@ function ownWords(market: MarketId, id: number): Partial<QuoteDetail> {
   }
 }
 
+/** What one company has on offer, one quote of a grade in each market. */
+export const offersOf = (userId: number) => ([0, 1, 2, 3] as const).flatMap(market => grades.flatMap(grade => ([0, 1] as const).flatMap((second) => {
+  const offer = { market, grade, second }
+  const own = publishedQuotes(market, grade.modelId, second).filter(quote => quote.userId === userId)
+  const n = Array.from({ length: Math.min(offered(offer), suppliers.length) }).findIndex((_, n) => sellerAt(offer, n).userId === userId)
+  return [...own, ...n < 0 ? [] : [quoteAt(offer, n)]].map(({ id }) => ({ market, id: Number(id), grade }))
+})))
+
 /** All that is told of one quote. */
-const detail = (market: MarketId) => (asked: Asked): QuotePage => {
-  const id = Number(asked.param('id'))
+export function quotePage(market: MarketId, id: number): QuotePage {
   const lot = Math.floor(id / 10_000)
   const offer = offerOf(market, memberQuote(market, id) ?? { modelId: Math.floor(lot / 2), ifFupai: lot % 2 })
   const quote = offer && quotesOf(offer).find(quote => quote.id === id)
@@ -208,6 +217,8 @@ const detail = (market: MarketId) => (asked: Asked): QuotePage => {
     details,
   }
 }
+
+const detail = (market: MarketId) => (asked: Asked) => quotePage(market, Number(asked.param('id')))
 
 gateway.post('/portal/chinaPrice/getChinaPriceDetailsHeadApp', head(0))
 gateway.post('/portal/gnqhPrice/getGnqhPriceDetailsHeadApp', head(1))

@@ -8,10 +8,10 @@ const visited = (asked: Asked) => suppliers.find(({ userId }) => userId === Numb
 type Company = typeof suppliers[number]
 
 const masked = (phone: string) => `${phone.slice(0, -8)}****${phone.slice(-4)}`
-const officeOf = ({ userId }: Company) => `0769-8${String(userId * 37).slice(-3)}${userId}`
+export const officeOf = ({ userId }: Company) => `0769-8${String(userId * 37).slice(-3)}${userId}`
 const addressOf = ({ city, userId }: Company) => `${city}市塑料城${userId % 9 + 1}栋${userId % 30 + 101}号`
 
-const registration = (company: Company): Registration => {
+export const registration = (company: Company): Registration => {
   const { userId, supplierName, linkman } = company
   const code = `9144${userId}MA5${userId}XK${userId % 10}`
   return {
@@ -35,7 +35,7 @@ const registration = (company: Company): Registration => {
   }
 }
 
-const videos = ({ userId }: Company, word: string): VisitVideo[] => ['外景与仓库', '办公与样品间'].slice(0, userId % 8 ? 1 : 2)
+export const videos = ({ userId }: Company, word: string): VisitVideo[] => ['外景与仓库', '办公与样品间'].slice(0, userId % 8 ? 1 : 2)
   .map((name, at) => ({ id: userId * 10 + at, imageUrl: pictureOf(name), fileName: `${word}：${name}`, occurDate: daysAgo(200) }))
 const pictures = (...names: string[]): VisitFile[] => names.map(twoName => ({ pic: pictureOf(twoName), twoName }))
 const documents = ({ userId }: Company): VisitFile[] => [...pictures('营业执照'), { pic: `/gateway/portal/wuxingAuthData/file/${userId}.pdf`, twoName: '代理授权书' }]

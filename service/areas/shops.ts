@@ -1,0 +1,160 @@
+import { decipher } from '../../src/core/aes'
+import type { About, Shop, ShopContact } from '../../src/packageCommon/company/api'
+import { shopKinds } from '../../src/packageCommon/company/kinds'
+import type { ShopProduct } from '../../src/packageCommon/company/products'
+import { additives, masterbatches, masterbatchTypes, modifiedPlastics, recycledPlastics } from '../catalogue'
+import { type Company, companyById } from '../companies'
+import { type Asked, gateway, matching, paged, Refusal } from '../core'
+import { codePicture, pictureOf } from '../pictures'
+import { distinct } from './catalogue'
+import { offersOf, quotePage } from './quotes'
+import { officeOf, registration, videos } from './visits'
+
+const { VITE_AES_SHOP_KEY = '', VITE_AES_IV = '' } = process.env
+const opened = (hex: unknown) => decipher(String(hex), VITE_AES_SHOP_KEY, VITE_AES_IV)
+
+function companyOf(id: unknown) {
+  const company = companyById(id)
+  if (!company) throw new Refusal(500, '该企业不存在')
+  return company
+}
+const asked = (query: Asked) => companyOf(opened(query.param('id')))
+/** As the visitors of the service's staff know it. */
+const seenBy = ({ id, name, cityName, linkman, phoneNumber }: Company) => ({ userId: id, supplierName: name, city: cityName, linkman, linkmanId: 0, phoneNumber })
+const isVisited = ({ id }: Company) => id > 5000 && id % 4 === 0
+const films = (company: Company) => isVisited(company) ? videos(seenBy(company), '探店').map(({ id, imageUrl, fileName }) => ({ id, coverPicture: imageUrl, videoName: fileName })) : []
+
+/** A product, and by what the shop's menu finds it. */
+type Offered = Pick<ShopProduct, 'id' | 'type' | 'tradeName' | 'manufacturerName' | 'modelName'> & { tradeNameId: unknown, pageView: number, told: () => Partial<ShopProduct> }
+
+const rawMaterials = (userId: number) => offersOf(userId).map(({ market, id, grade: { tradeName, tradeNameId, manufacturerName, modelName } }): Offered => ({
+  id,
+  type: market,
+  tradeName,
+  tradeNameId,
+  manufacturerName,
+  modelName,
+  pageView: id % 700,
+  told: () => {
+    const { pics, areaName, ifFuPai, latestPortDate, deliveryTime, materialBehavior, applicationArea, price, ...details } = quotePage(market, id).details!
+    return {
+      ...details as Partial<ShopProduct>,
+      id,
+      price,
+      pic: pics?.[0] ?? '',
+      areaName: areaName === '请选择' ? '' : areaName,
+      ifFupai: Number(ifFuPai),
+      deliveryTime: market === 3 ? latestPortDate : deliveryTime,
+      materialBehavior: String(materialBehavior ?? ''),
+      applicationArea: String(applicationArea ?? ''),
+    }
+  },
+}))
+
+interface Row { id: number, userId: number, status: number, pageView?: number | string | null, tradeName?: string, tradeNameId?: unknown, manufacturerName?: string, modelName?: string, price?: unknown }
+const catalogue = <T extends Row>(rows: T[], type: number, told: (row: T) => Partial<ShopProduct>) => (userId: number) => rows
+  .filter(row => row.userId === userId && row.status === 0)
+  .map((row): Offered => {
+    const { id, tradeName, tradeNameId, manufacturerName, modelName, pageView = 0 } = row
+    return { id, type, tradeName, tradeNameId, manufacturerName, modelName, pageView: Number(pageView), told: () => ({ price: Number(row.price) || 0, ...told(row) }) }
+  })
+const texts = ({ materialBehaviors, applicationAreas }: { materialBehaviors?: string[], applicationAreas?: string[] }) =>
+  ({ materialBehavior: materialBehaviors?.join(','), applicationArea: applicationAreas?.join(',') })
+
+/** What a company sells, kind by kind as its menu has them. */
+const sold = [
+  rawMaterials,
+  catalogue(modifiedPlastics.rows, 4, row => ({
+    ...texts(row),
+    pic: row.picture?.[0],
+    compares: row.compareModelName ? [{ tradeName: row.tradeName, manufacturerName: row.compareManufacturerName, modelName: row.compareModelName }] : [],
+  })),
+  catalogue(recycledPlastics.rows, 5, row => ({ ...texts(row), pic: row.picture?.[0], impact: row.impact, stretch: row.stretch })),
+  catalogue(additives.rows, 6, row => ({ ...texts(row), pic: row.productPicture?.[0] })),
+  (userId: number) => catalogue(masterbatches.rows, 7, ({ materialBehavior, applicationArea, color, colorCustomization, productPictures }) =>
+    ({ materialBehavior, applicationArea, color, colorCustomization, pic: productPictures?.[0] }))(userId)
+    .map(row => ({ ...row, ...typeOf(row.id) })),
+] as const
+/** Masterbatches are filed under their types. */
+function typeOf(id: Offered['id']) {
+  const { typeName } = masterbatches.find(id)
+  return { tradeName: typeName, tradeNameId: masterbatchTypes.find(({ name }) => name === typeName)?.id }
+}
+
+const shown = ({ tradeNameId: _, pageView: __, told, ...names }: Offered): ShopProduct => ({ ...told(), ...names })
+
+gateway.get('/flagship/homepage/m/getIndex/:id', (query): Shop => {
+  const company = asked(query)
+  const { id, name } = company
+  const kinds = sold.map(of => of(id))
+  const all = kinds.flatMap(rows => rows.slice(0, 6))
+  return {
+    column: Object.fromEntries(shopKinds.map(({ flag }, at) => [flag, kinds[at]!.length ? 1 : 0])),
+    head: {
+      companyName: name,
+      // 苏州岚通高分子材料有限公司 is 岚通 for short.
+      companyAbbreviation: name.replace(/^..市?/, '').slice(0, 2),
+      logo: company.logo,
+      sincerityGold: id % 3 ? 0 : 20000,
+      ifProxy: company.agentOf ? 1 : 0,
+      rawMaterialYear: id % 12,
+      flagshipStore: company.isFlagship ? 1 : 0,
+      factoryExplorationCert: isVisited(company) && id % 8 ? 1 : 0,
+      shopInspectionCert: isVisited(company) ? 1 : 0,
+      mainBusiness: all.length ? `${distinct(kinds.flat().map(({ tradeName }) => tradeName)).join('、')}等产品的销售与技术服务，常备现货，可开13%增值税发票。` : '',
+      registeredAddress: company.address,
+    },
+    popularProducts: [...all].sort((a, b) => b.pageView - a.pageView).slice(0, 6).map(shown),
+    latestProducts: all.slice(0, 6).map(shown),
+    video: films(company),
+    titleImg: id % 5 ? pictureOf(name.slice(0, 4)) : '',
+  }
+})
+
+gateway.get('/flagship/aboutUs/m/getAboutUs/:id', (query): About => {
+  const company = asked(query)
+  const { id, name, cityName } = company
+  const { name: _, registeredCapital: __, businessScope, ...known } = registration(seenBy(company))
+  return {
+    companyProfile: id % 7 ? `<p>${name}位于${cityName}，专注塑料原料与改性材料的供应，为家电、汽车和日用品工厂提供稳定的货源。</p><p>公司自有仓库，当日下单当日发货。</p>` : '',
+    businessInfo: {
+      ...known as About['businessInfo'],
+      userId: id,
+      companyName: name,
+      registeredAddress: company.address,
+      registeredCapital: id % 9 * 100 + 100,
+      registeredCapitalUnit: 0,
+      registrationNumber: `4419${id}00${id}`,
+      managementStartTime: '2012-05-08',
+      managementEndtime: null,
+      businessScopes: '塑胶原料销售,改性塑料销售,塑料制品销售,货物进出口',
+    },
+    auth: [
+      { pic: pictureOf('营业执照'), oneName: '企业资质', twoName: '营业执照' },
+      ...id % 2 ? [{ pic: `/gateway/portal/wuxingAuthData/file/${id}.pdf`, oneName: '授权文件', twoName: '代理授权书' }] : [],
+    ],
+    video: films(company),
+  }
+})
+
+gateway.get('/flagship/aboutUs/m/getContactUs/:id', (query): ShopContact => {
+  const company = asked(query)
+  const [areaCode = '', telephone = ''] = officeOf(seenBy(company)).split('-')
+  return { linkman: company.linkman, phoneNumber: company.phoneNumber, areaCode, telephone, email: company.id % 2 ? `sales${company.id}@example.com` : '' }
+})
+gateway.get('/flagship/onlineShop/getSharedQrCode/:id', query => codePicture(companyOf(query.param('id')).id))
+
+shopKinds.forEach(({ path }, at) => {
+  const found = ({ body }: Asked) => {
+    const query = JSON.parse(opened(body.data) || '{}')
+    return { query, rows: matching(sold[at]!(companyOf(query.userId).id), query.keyword, 'tradeName', 'manufacturerName', 'modelName') }
+  }
+  gateway.post(`${path}/m/getList`, (asked) => {
+    const { query, rows } = found(asked)
+    const page = paged(rows.filter(({ tradeNameId }) => query.tradeNameId === '' || String(tradeNameId) === String(query.tradeNameId)), query)
+    return { ...page, records: page.records.map(shown) }
+  })
+  gateway.post(`${path}/m/getTradeName`, asked => found(asked).rows
+    .filter(({ tradeNameId }, n, rows) => rows.findIndex(row => row.tradeNameId === tradeNameId) === n)
+    .map(({ tradeNameId, tradeName }) => ({ id: tradeNameId, name: tradeName })))
+})

@@ -1,0 +1,85 @@
+import { toNumber } from '@/component/chart/numberFormat'
+import { type ProductKind, productKinds } from '@/component/product/productKinds'
+import { quoteMarkets } from '@/component/product/quoteMarkets'
+import { openPage } from '@/core/route'
+import { shopKinds } from './kinds'
+
+/** A product of a shop. */
+export interface ShopProduct {
+  id: number | string
+  /** 0 to 3: raw material by its market; 4 modified, 5 recycled, 6 additive, 7 masterbatch. */
+  type: number
+  pic?: string | null
+  tradeName?: string
+  manufacturerName?: string
+  modelName?: string
+  price?: number | string | null
+  materialBehavior?: string | string[] | null
+  applicationArea?: string | string[] | null
+  /** 1: second choice. */
+  ifFupai?: number
+  /** 1: with an invoice. */
+  ptype?: number
+  /** 0: in bulk. */
+  shipmentType?: number
+  quantity?: number
+  turnover?: number
+  provinceName?: string
+  cityName?: string
+  areaName?: string
+  shortNames?: string[] | null
+  /** 1: can be fetched. */
+  selfDelivery?: number
+  deliveryTime?: string
+  /** The international grades that a modified plastic stands for. */
+  compares?: Pick<ShopProduct, 'tradeName' | 'manufacturerName' | 'modelName'>[] | null
+  impact?: string | null
+  stretch?: string | null
+  color?: string | null
+  colorCustomization?: number
+}
+
+/** The words of a text that has commas between them. */
+export const listed = (words?: string | string[] | null) => (Array.isArray(words) ? words : (words ?? '').split(',')).filter(Boolean)
+const joined = (...words: unknown[]) => words.filter(Boolean).join('/')
+const marketOf = ({ type }: ShopProduct) => quoteMarkets[Number(type)]
+export const isRawMaterial = (product: ShopProduct) => marketOf(product) !== undefined
+const kindOf = ({ type }: ShopProduct) => Math.max(0, Number(type) - 3) as ProductKind
+
+export const kindName = (product: ShopProduct) => shopKinds[kindOf(product)].name
+export const gradeName = ({ tradeName, manufacturerName, modelName }: Pick<ShopProduct, 'tradeName' | 'manufacturerName' | 'modelName'>) => joined(tradeName, manufacturerName, modelName)
+
+export const openProduct = (product: ShopProduct) =>
+  openPage(productKinds[kindOf(product)].detail, { id: product.id, typeId: isRawMaterial(product) ? product.type : undefined })
+
+/** Only raw materials tell who made them: the rest is the shop's own. */
+export function productTitle(product: ShopProduct) {
+  if (isRawMaterial(product)) return gradeName(product) + (Number(product.ifFupai) === 1 ? ' (2)' : '')
+  const { type, tradeName, modelName, color, colorCustomization } = product
+  return joined(tradeName, modelName, Number(type) === 7 && color, Number(colorCustomization) === 1 && '可定制颜色')
+}
+
+/** The amount and its unit. */
+export function productPrice(product: ShopProduct): [string, string] {
+  if (!toNumber(product.price)) return ['面议', '']
+  return [String(product.price), marketOf(product)?.mainland === false ? '美元/吨' : productKinds[kindOf(product)].unit]
+}
+
+export const productTags = ({ materialBehavior, applicationArea }: ShopProduct) =>
+  [materialBehavior, applicationArea].flatMap(words => listed(words).slice(0, 3))
+
+/** What a test of recycled plastic has measured. */
+export const strengths = ({ impact, stretch }: ShopProduct) => [impact && `冲击强度：${impact}`, stretch && `拉伸强度：${stretch}`].filter(Boolean) as string[]
+
+/** How much of a raw material there is, and where. */
+export function stockLines(product: ShopProduct) {
+  const { shipmentType, quantity, turnover, provinceName, cityName, areaName, shortNames, selfDelivery, deliveryTime, type } = product
+  const arrives = { 1: '交货', 3: '到港' }[type]
+  return {
+    amount: [Number(shipmentType) === 0 ? '散货' : '柜货', quantity != null && `供应量：${quantity}吨`, Number(turnover) > 0 && `成交量：${turnover}吨`].filter(Boolean),
+    place: [[provinceName, cityName, areaName].filter(Boolean).join(''), (shortNames ?? []).join(' ')].filter(Boolean),
+    delivery: [Number(selfDelivery) === 1 && '门店自提', arrives && deliveryTime && `${deliveryTime}${arrives}`].filter(Boolean),
+  }
+}
+/** From stock, or still to come. */
+export const isSpot = ({ type }: ShopProduct) => Number(type) % 2 === 0
