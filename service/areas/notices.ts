@@ -24,6 +24,11 @@ function messagesOf({ id }: Member) {
   boxes.set(id, messages)
   return messages
 }
+/** Tells a member something that leads to a page of the app. */
+export function notify(member: Member, { title, contentIntro, wxUrl }: Pick<Message, 'title' | 'contentIntro' | 'wxUrl'>) {
+  const messages = messagesOf(member)
+  messages.unshift({ id: 1000 + messages.length, pushType: 1, messageTypeName: '系统通知', title, contentIntro, time: daysAgo(0), isRead: 0, wxUrl })
+}
 export const hasUnread = (member: Member) => messagesOf(member).some(({ isRead }) => isRead === 0)
 
 gateway.post('/member/messages/getMessageTypeList', ({ me, body }) => {

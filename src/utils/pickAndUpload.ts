@@ -6,6 +6,9 @@ interface PickOptions {
   /** Ends in "/". */
   folder: string
   count?: number
+  /** Lets the person choose something else than pictures. */
+  pick?: () => Promise<string[]>
+  pickFailText?: string
   loading?: string
   okText?: string
   failText?: string
@@ -14,9 +17,18 @@ interface PickOptions {
 }
 
 /** Lets the person choose pictures and stores them; gives the addresses of those that were stored. */
-export async function pickAndUpload({ folder, count, loading = '上传中...', okText = '上传成功', failText = '上传失败', onStored }: PickOptions) {
-  const pictures = await pickPictures({ count }).catch((error) => {
-    if (errorText(error)) showInfo('选择图片失败')
+export async function pickAndUpload({
+  folder,
+  count,
+  pick = () => pickPictures({ count }),
+  pickFailText = '选择图片失败',
+  loading = '上传中...',
+  okText = '上传成功',
+  failText = '上传失败',
+  onStored,
+}: PickOptions) {
+  const pictures = await pick().catch((error) => {
+    if (errorText(error)) showInfo(pickFailText)
     return []
   })
   if (!pictures.length) return []

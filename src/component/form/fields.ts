@@ -18,7 +18,8 @@ interface Row<F> {
 export type Field<F> = Row<F> & (
   /** `number` takes digits, `digit` a point too, with at most so many `decimals` after it. `focus`: the person types here at once. */
   | { of: 'text', type?: 'text' | 'number' | 'digit' | 'tel', decimals?: number, max?: number, unit?: string, hint?: string, tip?: string, focus?: boolean, left?: (form: F) => unknown }
-  | { of: 'note', hint?: string }
+  /** `max` characters, or as many as one likes for -1. */
+  | { of: 'note', hint?: string, max?: number }
   /** One of a few texts, on a wheel or with all in sight; the field holds its position, counted from `first`. */
   | { of: 'pick' | 'radio', options: readonly string[] | ((form: F) => readonly string[]), first?: number }
   /** One of a few texts, which the field itself holds. One that isn't among them stays on offer. */
