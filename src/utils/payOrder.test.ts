@@ -32,6 +32,31 @@ it('orders once, however often the payment is begun', async () => {
   expect(order).toHaveBeenCalledTimes(2)
 })
 
+it('orders anew once the server no longer takes the first order', async () => {
+  const order = vi.fn(async () => `NO${order.mock.calls.length}`)
+  const buy = usePurchase(order, () => payWays.leadBundle)
+  const reply = app.answers.request!
+  const refuse = () => void (app.answers.request = ({ success }) => success({ data: { code: 500, msg: '订单已关闭' } }))
+
+  // An order that never could be paid is tried again: the server may only be busy.
+  refuse()
+  await expect(buy(5)).rejects.toThrow('订单已关闭')
+  app.answers.request = reply
+  provider = ({ fail }) => fail({ errMsg: 'requestPayment:fail cancel' })
+  await expect(buy(5)).rejects.toThrow('支付已取消')
+  expect(order).toHaveBeenCalledTimes(1)
+
+  app.answers.request = ({ fail }) => fail({})
+  await expect(buy(5)).rejects.toThrow('网络出错')
+  refuse()
+  await expect(buy(5)).rejects.toThrow('订单已关闭')
+  expect(order).toHaveBeenCalledTimes(1)
+  app.answers.request = reply
+  provider = ({ success }) => success()
+  await buy(5)
+  expect(asked()).toContain('/member/partTime/wechaPayRechargeForApp/NO2')
+})
+
 it('orders anew when something else is wanted', async () => {
   const order = vi.fn(async (count: number) => `NO${count}`)
   const buy = usePurchase(order, () => payWays.leadBundle)

@@ -1,4 +1,4 @@
-import { Failure } from '@/core/failure'
+import { Failure, TakenElsewhere } from '@/core/failure'
 import { gateway } from '@/core/request'
 import { payInWeChat, type PaymentOrder } from '@/platform/payment'
 import { errorText } from './dialog'
@@ -43,16 +43,30 @@ export async function payOrder(orderNo: string, way: PayWay, params?: WechatPayP
   await new Promise(done => setTimeout(done, 500))
 }
 
+/** Not the network or a lapsed login: the server itself won't have this order paid. */
+const isTurnedDown = (error: unknown) => error instanceof Failure && !(error instanceof TakenElsewhere) && error.code !== undefined
+
 /**
  * Buys something: orders it and has it paid. Who cancels and buys the same again pays the same order, so that
  * nothing is ordered twice. `order` gives the order's number.
  */
 export function usePurchase<T>(order: (wanted: T) => Promise<string>, wayOf: (wanted: T) => PayWay) {
-  let unpaid: { wanted: string, orderNo: string } | undefined
+  let unpaid: { wanted: string, orderNo: string, wasPayable?: true } | undefined
   return async (wanted: T) => {
     const asked = JSON.stringify(wanted)
     if (unpaid?.wanted !== asked) unpaid = { wanted: asked, orderNo: await order(wanted) }
-    await payOrder(unpaid.orderNo, wayOf(wanted))
+    const way = wayOf(wanted)
+    let params: WechatPayParams
+    try {
+      params = await getPayData(unpaid.orderNo, way)
+    }
+    catch (error) {
+      // It has lapsed or is paid by now; to insist on it would leave nothing to buy.
+      if (unpaid.wasPayable && isTurnedDown(error)) unpaid = undefined
+      throw error
+    }
+    unpaid.wasPayable = true
+    await payOrder(unpaid.orderNo, way, params)
     unpaid = undefined
   }
 }

@@ -9,8 +9,3 @@ export const materialText = (type: unknown, other: string) => ['塑胶原料', '
 
 const paymentTerms: Record<string, string> = { 100: 'T/T', 200: 'L/C', 300: 'D/P' }
 export const paymentText = (terms: unknown) => paymentTerms[String(terms)] ?? '其它'
-
-const signs: Record<string, string> = { nbsp: ' ', ensp: ' ', emsp: ' ', lt: '<', gt: '>', amp: '&', quot: '"', apos: '\'' }
-/** A text whose blanks and quotes came in the signs of HTML. It stays text. */
-export const plainText = (text: string) => text.replace(/&(?:#(\d{1,5})|(\w+));/g, (whole, code?: string, name = '') =>
-  code ? String.fromCharCode(Number(code)) : signs[name] ?? whole)

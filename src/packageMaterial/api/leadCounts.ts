@@ -1,10 +1,11 @@
 import { gateway } from '@/core/request'
+import { recordsOf } from '@/utils/records'
 import { clientSide, type Lead } from './leads'
 
 /** So many purchase leads that can be looked into, bought at once. */
 export interface LeadBundle { quantity: number, price: number | string }
 
-export const getNumPrice = () => gateway.get<LeadBundle[]>('/portal/partTime/getResourceBundlePrice')
+export const getNumPrice = async () => recordsOf<LeadBundle>(await gateway.get('/portal/partTime/getResourceBundlePrice')).filter(({ quantity }) => Number(quantity) > 0)
 
 /** Gives the order's number. */
 export const addRechargeOrder = (resourceBundleQuantity: number) =>
@@ -14,13 +15,8 @@ export interface Remaining { remainingQuantity?: number | string }
 /** What a member can pay with for a look into a lead's company. */
 export interface Balances { counts?: Remaining | null, memberships?: { rawMaterial?: Remaining | null, modified?: Remaining | null } | null }
 
-export async function getBalances(): Promise<Balances> {
-  const [counts, memberships] = await Promise.all([
-    gateway.get<Balances['counts']>('/portal/partTimeNew/getResourceBundleQuantity'),
-    gateway.get<Balances['memberships']>('/portal/partTimeNew/m/getAgentServiceDeductionNewM'),
-  ])
-  return { counts, memberships }
-}
+export const getNum = () => gateway.get<Balances['counts']>('/portal/partTimeNew/getResourceBundleQuantity')
+export const getMemberNum = () => gateway.get<Balances['memberships']>('/portal/partTimeNew/m/getAgentServiceDeductionNewM')
 
 /** "6": from the lead counts; "0" and "1": from the raw-material or the new-material membership. */
 export type DeductionType = '6' | '0' | '1'

@@ -1,5 +1,6 @@
 import { type Fact, said, saidOr } from '@/component/product/facts'
 import { format } from '@/utils/format'
+import { textsOf } from '@/utils/records'
 import { type BuyerCompany, type Cooperation, type LeadDetail, type Machine, origins, type Registration, registrationFields, type VisitPictures } from '../api/leads'
 import { demandUnit, joined, productTypeText } from '../leadTexts'
 
@@ -95,7 +96,8 @@ function importerBlocks({ materialInfoVO: lead, materialCompanyVO }: LeadDetail)
   ]
 }
 
-export const leadBlocks = (detail: LeadDetail, source: number) => source === origins.abroad ? importerBlocks(detail) : buyerBlocks(detail, source)
+export const leadBlocks = (detail: LeadDetail, source: number) => (source === origins.abroad ? importerBlocks(detail) : buyerBlocks(detail, source))
+  .filter(({ badge, parts }) => badge || parts.some(({ facts }) => facts.length))
 
 export const machineFacts = ({ typeOneName, typeTwoName, modelName, brand, quantityStr }: Machine): Fact[] => [
   ...known('设备类型', [typeOneName, typeTwoName].filter(Boolean).join('-')),
@@ -113,5 +115,5 @@ export const cooperationFacts = ({ cooperationIntention, recommendSupplier, fact
 
 const visitLabels: Record<keyof VisitPictures, string> = { companyPics: '企业图片', finishedProductPics: '成品图片', businessGroupPhotos: '合影/场照', otherPics: '其他' }
 export const visitPictures = (visit: VisitPictures) => (Object.keys(visitLabels) as (keyof VisitPictures)[])
-  .map(kind => ({ label: visitLabels[kind], pictures: visit[kind] ?? [] }))
+  .map(kind => ({ label: visitLabels[kind], pictures: textsOf(visit[kind]) }))
   .filter(({ pictures }) => pictures.length)

@@ -16,8 +16,8 @@ export const deductions: Deduction[] = [
 ]
 
 /** Undefined until the server has said it. */
-export const remainingIn = (deduction: Deduction, balances?: Balances) => {
-  const remaining = deduction.of(balances ?? {})?.remainingQuantity
+export const remainingIn = (deduction: Deduction, balances: Balances) => {
+  const remaining = deduction.of(balances)?.remainingQuantity
   return remaining == null || remaining === '' ? undefined : Number(remaining)
 }
 export const remainingText = (remaining?: number) => remaining === undefined ? '' : remaining ? `${remaining}条` : '暂无可用'

@@ -1,4 +1,5 @@
 import { img_host } from '@/core/endpointBases'
+import { decoded, signs } from '@/utils/htmlSigns'
 
 const words = (text: string) => new Set(text.split(' '))
 /** Any other tag goes, its text stays. */
@@ -15,10 +16,6 @@ const styleValue = /^(?:[\w .%#,!]|-(?![\d.])|rgba?\([\d ,.%]+\))+$/i
 
 // One piece of HTML: a comment, an element that goes with its content, a tag, another mark, text. An unfinished one ends with the text.
 const pieces = /<!--[\s\S]*?(?:-->|$)|<(audio|iframe|math|noscript|object|script|select|style|svg|template|textarea|title|video|xmp)\b[\s\S]*?(?:<\/\1[^>]*(?:>|$)|$)|<(\/?)([a-z][^\s/>]*)((?:"[^"]*(?:"|$)|'[^']*(?:'|$)|[^"'>])*)(?:>|$)|<[!?/][^>]*(?:>|$)|[^<]+|</gi
-
-/** Signs that the renderer doesn't know by name. */
-const signs: Record<string, string> = { deg: '°', times: '×', divide: '÷', plusmn: '±', le: '≤', ge: '≥', permil: '‰', micro: 'µ', yen: '¥', copy: '©', reg: '®', trade: '™', sup2: '²', sup3: '³' }
-const named: Record<string, string> = { amp: '&', quot: '"', apos: '\'', lt: '<', gt: '>' }
 
 /**
  * Server HTML as the renderer may have it: known tags, harmless styles, web addresses; every tag closed.
@@ -106,9 +103,3 @@ function textOf(text: string, asWritten: boolean) {
   if (/^[ \t\r\n\f]*$/.test(known) && known.includes('\n')) return ''
   return known.replace(/[ \t\r\n\f]+/g, run => run.includes('\n') ? ' ' : `${'\u00A0'.repeat(run.length - 1)} `)
 }
-
-const decoded = (text: string) => text.replace(/&(?:#x([\da-f]+)|#(\d+)|(amp|quot|apos|lt|gt)\b);?/gi, (_, hex, number, name) => {
-  if (name) return named[name.toLowerCase()]!
-  const code = hex ? parseInt(hex, 16) : Number(number)
-  return code > 0x10FFFF || (code >= 0xD800 && code < 0xE000) ? '' : String.fromCodePoint(code)
-})
