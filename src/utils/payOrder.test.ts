@@ -57,6 +57,18 @@ it('orders anew once the server no longer takes the first order', async () => {
   expect(asked()).toContain('/member/partTime/wechaPayRechargeForApp/NO2')
 })
 
+it('opens no payment over another page', async () => {
+  const buy = usePurchase(async () => 'NO1', () => payWays.leadBundle)
+  app.pages.push({ route: 'shop' })
+  const reply = app.answers.request!
+  app.answers.request = (asked) => {
+    app.pages.pop()
+    reply(asked)
+  }
+  await expect(buy(1)).rejects.toThrow('')
+  expect(app.calls('requestPayment')).toEqual([])
+})
+
 it('orders anew when something else is wanted', async () => {
   const order = vi.fn(async (count: number) => `NO${count}`)
   const buy = usePurchase(order, () => payWays.leadBundle)

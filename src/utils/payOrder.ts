@@ -27,7 +27,20 @@ const providerOrder = (params: WechatPayParams): PaymentOrder => ({
   sign: params.paySign,
 })
 
-export const getPayData = (orderNo: string, way: PayWay) => gateway.post<WechatPayParams>(`${way.parameters}/${orderNo}`)
+/** What was begun here ends once the person has left: no payment opens over another page. */
+function endsWithPage() {
+  const page = getCurrentPages().at(-1)
+  return () => {
+    if (getCurrentPages().at(-1) !== page) throw new TakenElsewhere()
+  }
+}
+
+export async function getPayData(orderNo: string, way: PayWay) {
+  const expectPage = endsWithPage()
+  const params = await gateway.post<WechatPayParams>(`${way.parameters}/${orderNo}`)
+  expectPage()
+  return params
+}
 
 /** Has the person pay an order in WeChat; done when it is paid. `params` are those of an earlier try. */
 export async function payOrder(orderNo: string, way: PayWay, params?: WechatPayParams) {
@@ -54,7 +67,9 @@ export function usePurchase<T>(order: (wanted: T) => Promise<string>, wayOf: (wa
   let unpaid: { wanted: string, orderNo: string, wasPayable?: true } | undefined
   return async (wanted: T) => {
     const asked = JSON.stringify(wanted)
+    const expectPage = endsWithPage()
     if (unpaid?.wanted !== asked) unpaid = { wanted: asked, orderNo: await order(wanted) }
+    expectPage()
     const way = wayOf(wanted)
     let params: WechatPayParams
     try {
