@@ -2,10 +2,11 @@ import { answer, button, expect, logIn, newMember, test, toast } from './app'
 
 const detail = (id: number, type: number) => `/#/packageMaterial/materialDetail/materialDetail?id=${id}&type=${type}`
 
-test('a joint visit paid on the lead itself shows who asks', async ({ page }) => {
+test('a joint visit paid on the lead itself shows who asks, also on the list below', async ({ page }) => {
   await logIn(page, await newMember(page))
-  await page.goto(detail(1101, 0))
-  await expect(page.getByText('东莞****公司')).toBeVisible()
+  await page.goto('/#/packageMaterial/materialList/materialList')
+  await page.getByText('东莞****公司').first().click()
+  await expect(page.getByText('终端产品', { exact: true })).toBeVisible()
   await expect(page.getByText('工商信息')).toHaveCount(0)
   await page.getByText('协同拜访').click()
   await answer(page, '立即支付')
@@ -14,6 +15,11 @@ test('a joint visit paid on the lead itself shows who asks', async ({ page }) =>
   await expect(page.getByText('东莞市晨禾电器塑胶制品有限公司')).toBeVisible()
   await expect(page.getByText('统一社会信用代码：')).toBeVisible()
   await expect(page.getByText('手机号：')).toBeVisible()
+
+  await page.goBack()
+  const card = page.locator('.card').first()
+  await expect(card).toContainText('东莞市晨禾电器塑胶制品有限公司')
+  await expect(card).not.toContainText('协同拜访')
 })
 
 test('a lead is passed on as a poster, also when its code is missing, and after a failure', async ({ page }) => {
