@@ -53,6 +53,11 @@ test('a search for companies is narrowed by type and supply, and goes on page by
   await expect(cards(page).filter({ hasNotText: '改性新材料' })).toHaveCount(0)
   await search(page, '没有这家')
   await expect(page.getByText('暂无企业数据')).toBeVisible()
+
+  await search(page, '苏州岚通')
+  await page.getByText('苏州岚通高分子材料有限公司').click()
+  await expect(page).toHaveURL(/company\/company\?id=102/)
+  await expect(page.getByText('苏州岚通高分子材料有限公司').filter({ visible: true }).first()).toBeVisible()
 })
 
 test('an agent is found by the producer, and its quote opens', async ({ page }) => {
