@@ -3,7 +3,7 @@ import { additives, idleStock, type Listed, masterbatches, modifiedPlastics, rec
 import { positionOf } from './geocoder'
 import { companyTypes } from './labels'
 import { grades, isFlagship, manufacturers, type Named, suppliers } from './materials'
-import { members } from './members'
+import { cityOf, members } from './members'
 import { pictureOf } from './pictures'
 import { placeNamed } from './regions'
 
@@ -55,7 +55,7 @@ function companyOf(id: number, name: string, city: string, linkman: string, phon
 const sellers = suppliers.map(({ userId, supplierName, city, linkman, phoneNumber }) => companyOf(userId, supplierName, city, linkman, phoneNumber))
 
 export const companies = (): Company[] => [
-  ...members.filter(({ company, status, cancelled }) => company && status === '1' && !cancelled).map(({ id, company, name, phone }) => companyOf(id, company, company.slice(0, 2), name, phone)),
+  ...members.filter(({ company, status, cancelled }) => company && status === '1' && !cancelled).map(member => companyOf(member.id, member.company, cityOf(member), member.name, member.phone)),
   ...sellers,
 ]
 export const companyById = (id: unknown) => companies().find(company => company.id === Number(id))

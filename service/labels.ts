@@ -28,7 +28,7 @@ export const masterbatchPlastics = tradeNames.filter(({ name }) => /^(PP|L?LDPE|
 const tree = (first: number, classes: string[]) => classes.map((line, at) => {
   const [name = '', entries = ''] = line.split(': ')
   const id = first + at
-  return { id, name, children: numbered(id * 100, entries) }
+  return { id, name, children: entries ? numbered(id * 100, entries) : [] }
 })
 export const namesOf = (rows: Named[]): Named[] => rows.map(({ id, name }) => ({ id, name }))
 
@@ -37,6 +37,7 @@ export const companyTypes = tree(11, [
   '贸易企业: 原料贸易商 代理商 进出口公司',
   '终端工厂: 注塑厂 吹膜厂 挤出厂 吸塑厂 模具厂',
   '服务机构: 检测机构 物流仓储 行业协会',
+  '其他',
 ])
 export const certificationClasses = tree(21, [
   '体系认证: ISO9001 ISO14001 IATF16949 ISO13485 ISO45001',

@@ -15,7 +15,11 @@ export interface Member {
   /** A WeChat login bound to the account. */
   unionid?: string
   cancelled?: boolean
+  /** Where the certified company sits; without it the company's name begins with the place. */
+  city?: string
 }
+
+export const cityOf = ({ city, company }: Member) => city || company.slice(0, 2)
 
 const none = { rawMaterial: false, history: false, industry: false }
 const all = { rawMaterial: true, history: true, industry: true }

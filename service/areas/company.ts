@@ -1,11 +1,11 @@
 import type { Region } from '../../src/component/form/addr/api'
 import { gateway } from '../core'
-import type { Member } from '../members'
+import { cityOf, type Member } from '../members'
 import { cityNamed, regionById } from '../regions'
 
-/** The company's place is in its name. */
-function companyOf({ company, status }: Member): Region & { companyName: string, status: number } {
-  const city = cityNamed(company.slice(0, 2))
+function companyOf(member: Member): Region & { companyName: string, status: number } {
+  const { company, status } = member
+  const city = cityNamed(cityOf(member))
   const province = regionById(city.parentId)!
   const area = city.children[0]
   return {

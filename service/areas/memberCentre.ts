@@ -5,6 +5,7 @@ import { gateway, Refusal } from '../core'
 import { daysAgo } from '../materials'
 import { closeSession, type Member } from '../members'
 import { trafficFigures } from '../traffic'
+import { reviewOf } from './certification'
 import { hasUnread } from './notices'
 
 type Right = keyof MemberInfo | ''
@@ -79,7 +80,7 @@ export function recordOf(member: Member) {
   const record = records.get(member) ?? firstRecord(member)
   records.set(member, record)
   const { yesterdayPageView, potentialCustomerVolume } = trafficFigures(member)
-  return Object.assign(record, { yesterdayPageView, potentialCustomerVolume, unread: hasUnread(member) ? 1 : 0, businessLicenseStatus: member.status === '1' ? 2 : 0, loginName: member.name, companyName: member.company })
+  return Object.assign(record, { yesterdayPageView, potentialCustomerVolume, unread: hasUnread(member) ? 1 : 0, businessLicenseStatus: reviewOf(member).businessLicenseStatus, loginName: member.name, companyName: member.company })
 }
 
 gateway.get('/member/homepage/getMemberInfo', ({ me }) => recordOf(me))

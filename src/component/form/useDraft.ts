@@ -11,10 +11,16 @@ export interface Draft<F> {
   no: string
   /** What of the kept fields the form takes back. */
   restore?: (kept: Partial<F>) => Partial<F>
+  /** Whether there is enough in it to ask. */
+  isWorth?: (kept: Partial<F>) => boolean
+  /** What the form holds when the member drops it; without this it stays as it was loaded. */
+  cleared?: () => F
+  /** Earlier versions of the app didn't keep whose a draft is: such a one is offered all the same. */
+  takesUnowned?: boolean
 }
 
 /** Keeps what a member has changed in a form and not handed in. It is his alone: the next member on the phone finds nothing of it. */
-export function useDraft<F extends object>(fields: F, { key, question, no, restore = kept => kept }: Draft<F>) {
+export function useDraft<F extends object>(fields: F, { key, question, no, restore = kept => kept, isWorth = () => true, cleared, takesUnowned }: Draft<F>) {
   const ownerKey = `${key}_owner`
   let owner = ''
   /** What the server has, each field as JSON; unknown until the member has answered. */
@@ -28,9 +34,15 @@ export function useDraft<F extends object>(fields: F, { key, question, no, resto
   /** To be called when the form has its record. */
   async function offer() {
     owner = userId()
-    const loaded = written()
+    let loaded = written()
     const kept = read()
-    if (kept && await confirm('提示', question, { ok: '继续填写', cancel: no })) Object.assign(fields, restore(kept))
+    if (kept && isWorth(kept)) {
+      if (await confirm('提示', question, { ok: '继续填写', cancel: no })) Object.assign(fields, restore(kept))
+      else if (cleared) {
+        Object.assign(fields, cleared())
+        loaded = written()
+      }
+    }
     stored = loaded
     keep(loaded)
   }
@@ -43,7 +55,8 @@ export function useDraft<F extends object>(fields: F, { key, question, no, resto
 
   function read(): Partial<F> | undefined {
     if (!isMine()) return
-    if (uni.getStorageSync(ownerKey) !== owner) drop()
+    const keptBy = uni.getStorageSync(ownerKey)
+    if (keptBy !== owner && (keptBy || !takesUnowned)) drop()
     return uni.getStorageSync(key) || undefined
   }
 

@@ -18,7 +18,7 @@ interface Words {
   title?: string
   button?: string
   /** Asked before a save. */
-  question?: [title: string, text: string]
+  question?: Parameters<typeof confirm>
   /** Stands beside the loading mark. */
   busy?: string
 }
@@ -36,6 +36,8 @@ interface Options<F, R> {
   read?: (query: Query, form: F) => Partial<F> | Promise<Partial<F>>
   /** In their order: the first that fails is told. */
   checks: (form: F) => Check<F>[]
+  /** What else has to be settled before a save; without an agreement nothing is saved. */
+  agree?: (form: F) => Promise<boolean>
   /** `id` is empty for a new record. */
   save?: (form: F, id: string) => Promise<R>
   /** What follows a save: the fields with which the form goes on, or nothing to go back. */
@@ -69,7 +71,8 @@ export interface Form<F> {
 
 /** A form for a new record or for a stored one. It shows its fields when it has all it starts from, and keeps them when a save fails. */
 export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
-  const { blank, words = { add: {} }, prepare, edits = ({ id }) => Boolean(id), read, checks, save, next, depth, reload, draft, tell, failed, view } = options
+  const { blank, words = { add: {} }, prepare, edits = ({ id }) => Boolean(id), read, checks, agree, save, next } = options
+  const { depth, reload, draft, tell, failed, view } = options
   const query = shallowRef<Query>({})
   const isEdit = computed(() => edits(query.value))
   const start = useLoad(async () => {
@@ -123,6 +126,7 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
     if (!save || !start.data || !check()) return
     const { question, busy } = form.words
     if (question && !await confirm(...question)) return
+    if (agree && !await agree(fields)) return
     const reply = await withLoading(save(fields, isEdit.value ? query.value.id ?? '' : ''), busy)
     kept?.settle()
     if (!isHere()) return

@@ -1,0 +1,102 @@
+import { createHash } from 'node:crypto'
+import type { CertificationReview, CompanyCertification, LicenceReading, OtherAccount, StoredCertification } from '../../src/packageUser/api/certification'
+import { companies, companyById } from '../companies'
+import { gateway, Refusal } from '../core'
+import { companyTypes, namesOf } from '../labels'
+import type { Member } from '../members'
+import { pictureOf } from '../pictures'
+import { storedFile } from '../storage'
+import { notify } from './notices'
+
+/** How long the reviewers take. */
+const reviewTime = 15_000
+
+const isReadable = (url: unknown) => (storedFile(url)?.byteLength ?? 0) >= 1024
+
+/** Each member's picture shows a company of its own. Pictures of less than 1 KB are too small to be read. */
+gateway.post('/user/auth/merchant06/ocr', ({ me, body: { url } }): LicenceReading | null => {
+  if (!storedFile(url)) throw new Refusal(500, '图片不存在，请重新上传')
+  if (!isReadable(url)) return null
+  const digits = createHash('md5').update(`${me.id}${storedFile(url)!.byteLength}`).digest()
+  const one = (of: string, at: number) => of[digits[at]! % of.length]!
+  return {
+    name: `东莞市${one('禾岚青穗', 0)}${one('栀野澜屿', 1)}${one('舟棠朔汀', 2)}塑料有限公司`,
+    person: `${one('周林沈吴陆', 3)}${one('禾岚青穗川', 4)}`,
+    reg_num: `99440099MA${digits.toString('hex').slice(0, 8).toUpperCase()}`,
+    address: `樟木头镇塑料城${digits[5]! % 9 + 1}栋${digits[6]! + 101}号`,
+    establish_date: `20${10 + digits[7]! % 10}0518`,
+    valid_period: digits[8]! % 2 ? '长期' : '20480517',
+  }
+})
+
+/** What the sample members handed in long ago. */
+function firstRecord(member: Member): StoredCertification {
+  const company = member.status === '1' && companyById(member.id)
+  if (!company) return { businessLicenseStatus: 0 }
+  const { name, linkman, address, type, provinceId, provinceName, cityId, cityName, areaId, areaName } = company
+  const above = companyTypes.find(({ children }) => children.includes(type))!
+  return {
+    provinceId,
+    provinceName,
+    cityId,
+    cityName,
+    areaId,
+    areaName,
+    addr: address,
+    businessLicense: pictureOf('营业执照'),
+    companyName: name,
+    companyAbbreviation: name.slice(2, 4),
+    companyTypeOne: above.name,
+    companyTypeOneId: above.id,
+    companyTypeOnTwo: type.name,
+    companyTypeOnTwoId: type.id,
+    legalRepresentative: linkman,
+    unifySocialCreditCodes: `99440099MA5LH00${member.id}`,
+    startTime: '2012-05-08',
+    endTime: '',
+    businessLicenseStatus: 2,
+  }
+}
+const records = new Map<Member, StoredCertification>()
+function recordOf(member: Member) {
+  const record = records.get(member) ?? firstRecord(member)
+  records.set(member, record)
+  return record
+}
+
+export function reviewOf(member: Member): CertificationReview {
+  const { businessLicenseStatus, businessLicenseForFailure } = recordOf(member)
+  return { businessLicenseStatus, businessLicenseForFailure }
+}
+
+const wxUrl = '/packageUser/companyStatus/index'
+/** Without a picture that can be read a company isn't certified. */
+function decide(member: Member, company: CompanyCertification) {
+  const record = recordOf(member)
+  if (!isReadable(company.businessLicense)) {
+    Object.assign(record, { businessLicenseStatus: 3, businessLicenseForFailure: '营业执照照片不清晰，请重新拍摄后上传' })
+    return notify(member, { title: '企业认证未通过', contentIntro: record.businessLicenseForFailure!, wxUrl })
+  }
+  Object.assign(member, { status: '1', company: company.companyName, city: company.cityName })
+  Object.assign(record, { businessLicenseStatus: 2, businessLicenseForFailure: '' })
+  notify(member, { title: '企业认证已通过', contentIntro: `${company.companyName}已通过认证，可以发布供应信息了。`, wxUrl })
+}
+
+gateway.get('/member/merchant/getCompanyCertification', ({ me }) => recordOf(me))
+gateway.get('/member/merchant/getMemberAuthsStatus', ({ me }) => reviewOf(me))
+gateway.get('/member/merchant/getOtherCompanyCertification', (asked): OtherAccount | null => {
+  const other = companies().find(({ id, name }) => name === asked.query('companyName').trim() && id !== asked.me.id)
+  return other ? { phoneNumber: other.phoneNumber.replace(/^(\d{3})\d{4}/, '$1****'), name: other.linkman } : null
+})
+gateway.post('/member/merchant/editCompanyCertification', ({ me, body }) => {
+  if ([1, 2].includes(recordOf(me).businessLicenseStatus!)) throw new Refusal(500, '认证信息不可修改')
+  const company: CompanyCertification = body
+  if (!company.companyName || !company.unifySocialCreditCodes) throw new Refusal(500, '企业资料不完整')
+  records.set(me, { ...company, businessLicenseStatus: 1, businessLicenseForFailure: '' })
+  setTimeout(decide, reviewTime, me, company).unref()
+})
+
+gateway.get('/member/merchantType/getCompanyType/:parent', (asked) => {
+  const parent = Number(asked.param('parent'))
+  return parent ? companyTypes.find(({ id }) => id === parent)?.children ?? [] : namesOf(companyTypes)
+})

@@ -1,0 +1,86 @@
+import type { Check } from '@/component/form/fields'
+import type { CompanyCertification, LicenceReading, StoredCertification } from '../api/certification'
+
+/** The form, which also is what a draft can hold. */
+export interface Certification extends CompanyCertification {
+  /** 1 the licence, 2 what stands on it, 3 handed in. */
+  step: number
+  /** The region as one text. */
+  location: string
+}
+
+const company: CompanyCertification = {
+  addr: '',
+  areaId: '',
+  areaName: '',
+  businessLicense: '',
+  cityId: '',
+  cityName: '',
+  companyAbbreviation: '',
+  companyName: '',
+  companyTypeOnTwo: '',
+  companyTypeOnTwoId: 0,
+  companyTypeOne: '',
+  companyTypeOneId: 0,
+  legalRepresentative: '',
+  provinceId: '',
+  provinceName: '',
+  unifySocialCreditCodes: '',
+  startTime: '',
+  endTime: '',
+}
+export const blank = (): Certification => ({ step: 1, location: '', ...company })
+
+const known = (record: object, fields: object) => Object.fromEntries(Object.entries(record).filter(([name, value]) => name in fields && value != null))
+
+export function certificationOf(record: StoredCertification): Certification {
+  const form = { ...blank(), ...known(record, company) }
+  return { ...form, location: form.provinceName && form.provinceName + form.cityName + form.areaName }
+}
+
+export const handedIn = (form: Certification) => known(form, company) as unknown as CompanyCertification
+
+export const typeText = ({ companyTypeOne, companyTypeOnTwo }: Certification) => [companyTypeOne, companyTypeOnTwo].filter(Boolean).join('/')
+
+/** What has to be there, in the order in which it is asked for. */
+export const labels = {
+  companyName: '企业名称',
+  companyAbbreviation: '企业缩写',
+  legalRepresentative: '法定代表人',
+  unifySocialCreditCodes: '统一社会信用代码',
+  companyTypeOne: '企业类型',
+  addr: '详细地址',
+  provinceName: '企业所在地',
+}
+export type Asked = keyof typeof labels
+export const checks = (form: Certification) => Object.entries(labels).map(([key, label]): Check<Certification> => [!form[key as Asked], `请填写${label}`, key as Asked])
+
+/** YYYYMMDD as YYYY-MM-DD; empty for what is no day, like the end of a licence without end. */
+export function dateOf(digits: unknown) {
+  const [, year, month, day] = /^(\d{4})(\d\d)(\d\d)$/.exec(String(digits ?? '')) ?? []
+  const isDay = new Date(Date.UTC(Number(year), Number(month) - 1, Number(day))).getUTCDate() === Number(day) && Number(month) >= 1 && Number(month) <= 12
+  return isDay ? `${year}-${month}-${day}` : ''
+}
+
+/** Whatever the person had typed belongs to the licence before; nothing where the picture couldn't be read. */
+export function companyOn(reading?: LicenceReading | null): Partial<Certification> | undefined {
+  if (!reading || !Object.values(reading).some(Boolean)) return
+  return {
+    companyName: reading.name || '',
+    legalRepresentative: reading.person || '',
+    unifySocialCreditCodes: reading.reg_num || '',
+    addr: reading.address || '',
+    startTime: dateOf(reading.establish_date),
+    endTime: dateOf(reading.valid_period),
+    companyAbbreviation: '',
+    companyTypeOne: '',
+    companyTypeOneId: 0,
+    companyTypeOnTwo: '',
+    companyTypeOnTwoId: 0,
+  }
+}
+
+/** A draft as the form takes it back. */
+export const restored = (draft: Partial<Certification>): Partial<Certification> => known(draft, blank())
+/** Who has only turned a page has nothing to go on with. */
+export const isWorth = (draft: Partial<Certification>) => [...Object.keys(labels) as Asked[], 'businessLicense' as const].some(name => draft[name])
