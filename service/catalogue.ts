@@ -22,7 +22,7 @@ const sellers = [
 /** What the bars of a product's page tell of its seller. */
 export function sellerOf(userId: number): Omit<ProductDetail, 'id'> {
   const { city: _, ...seller } = sellers.find(seller => seller.userId === userId) ?? sellers[0]!
-  return { ...seller, certification: userId % 2, rawMaterialYear: userId % 8, sincerityGold: userId % 3 ? 0 : 1, flagshipStore: Number(isFlagship(userId)), ifYc: userId % 4 ? 0 : 1, ifProxy: 0 }
+  return { ...seller, certification: userId % 2, rawMaterialYear: userId % 12, sincerityGold: userId % 3 ? 0 : 1, flagshipStore: Number(isFlagship(userId)), ifYc: userId % 4 ? 0 : 1, ifProxy: 0 }
 }
 
 /** Every third listing is the second sample member's. */

@@ -72,7 +72,8 @@ export const getQrCode = (companyId: string | number) => http.get<string | null>
 
 /** The servers read the fields in this order. */
 export interface ProductQuery { currentPage: number, keyword: string, tradeNameId: string | number, size: number, userId: string }
+export interface TradeName { id: number | string, name: string }
 const ask = <T>(path: string, query: object) => http.post<T>(path, aesFormBody.shop(query), { dedupe: false })
 export const getProducts = (kind: ShopKind, query: ProductQuery) => ask<PageReply<ShopProduct> | null>(`${kind.path}/m/getList`, query)
 export const getTradeNames = (kind: ShopKind, query: { keyword: string, userId: string }) =>
-  ask<{ id: number | string, name: string }[] | null>(`${kind.path}/m/getTradeName`, query)
+  ask<TradeName[] | null>(`${kind.path}/m/getTradeName`, query)

@@ -43,8 +43,9 @@ export interface ShopProduct {
 export const listed = (words?: string | string[] | null) => (Array.isArray(words) ? words : (words ?? '').split(',')).filter(Boolean)
 const joined = (...words: unknown[]) => words.filter(Boolean).join('/')
 const marketOf = ({ type }: ShopProduct) => quoteMarkets[Number(type)]
-export const isRawMaterial = (product: ShopProduct) => marketOf(product) !== undefined
-const kindOf = ({ type }: ShopProduct) => Math.max(0, Number(type) - 3) as ProductKind
+/** Whatever isn't known to be something else is a raw material. */
+const kindOf = ({ type }: ShopProduct) => (Number(type) - 3 in shopKinds ? Math.max(0, Number(type) - 3) : 0) as ProductKind
+export const isRawMaterial = (product: ShopProduct) => kindOf(product) === 0
 
 export const kindName = (product: ShopProduct) => shopKinds[kindOf(product)].name
 export const gradeName = ({ tradeName, manufacturerName, modelName }: Pick<ShopProduct, 'tradeName' | 'manufacturerName' | 'modelName'>) => joined(tradeName, manufacturerName, modelName)
@@ -77,7 +78,7 @@ export function stockLines(product: ShopProduct) {
   const arrives = { 1: '交货', 3: '到港' }[type]
   return {
     amount: [Number(shipmentType) === 0 ? '散货' : '柜货', quantity != null && `供应量：${quantity}吨`, Number(turnover) > 0 && `成交量：${turnover}吨`].filter(Boolean),
-    place: [[provinceName, cityName, areaName].filter(Boolean).join(''), (shortNames ?? []).join(' ')].filter(Boolean),
+    place: [[provinceName, cityName, areaName].filter(Boolean).join(''), listed(shortNames).join(' ')].filter(Boolean),
     delivery: [Number(selfDelivery) === 1 && '门店自提', arrives && deliveryTime && `${deliveryTime}${arrives}`].filter(Boolean),
   }
 }

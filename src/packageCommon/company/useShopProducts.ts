@@ -1,7 +1,8 @@
 import { computed, shallowReactive } from 'vue'
+import { recordsOf } from '@/utils/records'
 import { useLoad } from '@/utils/useLoad'
 import { usePagedList } from '@/utils/usePagedList'
-import { getProducts, getTradeNames } from './api'
+import { getProducts, getTradeNames, type TradeName } from './api'
 import type { ShopKind } from './kinds'
 import type { ShopProduct } from './products'
 
@@ -21,7 +22,10 @@ export function useShopProducts(shopId: () => string) {
   }) as ReturnType<typeof usePagedList<ShopProduct>>
 
   const tradeNames = useLoad(() => getTradeNames(state.kind!, { keyword: state.keyword, userId: shopId() }), inSilence)
-  const pmList = computed<Entry[]>(() => [all, ...(Array.isArray(tradeNames.data) ? tradeNames.data : []).map(({ id, name }) => ({ label: name, value: id }))])
+  const pmList = computed<Entry[]>(() => {
+    const named = recordsOf<TradeName>(tradeNames.data).filter(({ name }) => name)
+    return [all, ...named.map(({ id, name }) => ({ label: name, value: id }))]
+  })
 
   const reload = async () => {
     if (state.kind) await Promise.all([list.reload(), tradeNames.load()])
