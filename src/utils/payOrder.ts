@@ -68,7 +68,11 @@ export function usePurchase<T>(order: (wanted: T) => Promise<string>, wayOf: (wa
   return async (wanted: T) => {
     const asked = JSON.stringify(wanted)
     const expectPage = endsWithPage()
-    if (unpaid?.wanted !== asked) unpaid = { wanted: asked, orderNo: await order(wanted) }
+    if (unpaid?.wanted !== asked) {
+      const orderNo = await order(wanted)
+      if (!orderNo) throw new Failure('下单失败，请稍后再试')
+      unpaid = { wanted: asked, orderNo }
+    }
     expectPage()
     const way = wayOf(wanted)
     let params: WechatPayParams
