@@ -57,7 +57,7 @@ function judged(quote: Owned): Owned {
   return { ...quote, ...told }
 }
 
-const own = ({ me }: Asked, market: MarketId) => quotes.rows.filter(quote => quote.memberId === me.id && quote.market === market)
+export const own = ({ me }: Asked, market: MarketId) => quotes.rows.filter(quote => quote.memberId === me.id && quote.market === market)
 /** Another member's quote doesn't exist for the one who asks. */
 export function ownOne(asked: Asked, market: MarketId, id: unknown) {
   const quote = own(asked, market).find(quote => quote.id === Number(id))

@@ -9,6 +9,8 @@ export const appData = reactive({
   selectedCity: { city: '东莞', cityId: '74' } as SelectedCity,
   /** Height of a page's own navigation bar, status bar included. */
   navHeight: 0,
+  /** Prices made for Vietnam, on their way to the page that shows them. */
+  previewPriceList: null as object[] | null,
   appId: settings.miniProgramId,
   url: baseUrl,
 })

@@ -52,6 +52,8 @@ export type Field<F> = Row<F> & (
 /** Rows that stand together on a card. */
 export interface Section<F> {
   title?: string
+  /** Stands beside the title. */
+  hint?: string
   fields: Field<F>[]
   when?: (form: F) => boolean
   /** Closed at first: the words that open and close it. */

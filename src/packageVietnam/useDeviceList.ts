@@ -1,0 +1,46 @@
+import { onReachBottom } from '@dcloudio/uni-app'
+import { computed, reactive, ref } from 'vue'
+import { useSelection } from '@/utils/useSelection'
+
+interface Row { id: number | string }
+const step = 20
+
+/** A list that has come whole: searched on the phone, drawn twenty rows at a time, with rows to choose. `ImportList` draws it. */
+export function useDeviceList<T extends Row>(rows: () => T[], matches: (row: T, keyword: string) => boolean) {
+  const keyword = ref('')
+  const most = ref(step)
+  const found = computed(() => {
+    const word = keyword.value.trim().toLowerCase()
+    return word ? rows().filter(row => matches(row, word)) : rows()
+  })
+  const drawn = computed(() => found.value.slice(0, most.value))
+
+  const selection = useSelection(rows)
+  const all = computed(() => drawn.value.length > 0 && drawn.value.every(selection.has))
+  onReachBottom(() => {
+    if (drawn.value.length < found.value.length) most.value += step
+  })
+
+  return reactive({
+    found,
+    drawn,
+    page: computed(() => Math.ceil(drawn.value.length / step)),
+    pages: computed(() => Math.ceil(found.value.length / step)),
+    /** All that are chosen, also those that the search hides. */
+    chosen: computed(() => selection.chosen),
+    chosenFound: computed(() => found.value.filter(selection.has)),
+    /** Every row that is drawn is chosen. */
+    all,
+    has: selection.has,
+    toggle: selection.toggle,
+    toggleAll() {
+      const gives = all.value
+      drawn.value.filter(row => selection.has(row) === gives).forEach(selection.toggle)
+    },
+    search(text: string) {
+      keyword.value = text
+      most.value = step
+    },
+  })
+}
+export type DeviceList = Pick<ReturnType<typeof useDeviceList<Row>>, 'page' | 'pages' | 'all' | 'toggleAll' | 'search'> & { found: unknown[], drawn: unknown[], chosenFound: unknown[] }
