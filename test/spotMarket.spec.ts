@@ -40,6 +40,22 @@ test('a buyer finds a parcel, chooses how much, and follows his order', async ({
   await expect(button(page, '提交订单')).toHaveCount(0)
 })
 
+test('an order waits for the address that was chosen last', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto(order)
+  await page.getByText('东吴南路88号').click()
+  await page.route('**/consigneeAddress/2', async (route) => {
+    await page.waitForTimeout(1000)
+    await route.continue()
+  })
+  await page.getByText('苏晓').click()
+  await answer(page)
+  const sent = page.waitForRequest('**/createOrder')
+  await button(page, '提交订单').click()
+  await answer(page)
+  expect((await sent).postDataJSON()).toMatchObject({ caId: 2, addrDetail: expect.stringContaining('冶山路') })
+})
+
 test('an order that was not made says why and keeps what was chosen', async ({ page }) => {
   await logIn(page, '13800000002')
   await page.route('**/createOrder', route => route.fulfill({ json: { code: 200, msg: '该仓库今日停止发货', data: null } }))

@@ -50,7 +50,8 @@ function followSession(page: { reload?: boolean }, reload?: () => unknown) {
     // A page for members would only ask a visitor for the login that he has just declined.
     const isNewSession = session !== sessionId() && (sessionId() !== '' || onTab)
     if (!reload || !(page.reload || isNewSession)) return
-    page.reload = false
+    // A form sends all its fields: this is none of them.
+    delete page.reload
     session = sessionId()
     reload()
   })

@@ -30,8 +30,8 @@ it.each([
 
 it.each([
   [{ type: 1, status: 0 }, { setsDelivery: true, cancels: false, pays: undefined }],
-  [{ type: 0, status: 0 }, { setsDelivery: false, cancels: true, pays: { name: '定金', price: '60元' } }],
-  [{ type: 0, status: 2 }, { cancels: true, pays: { name: '尾款', price: '140元' } }],
+  [{ type: 0, status: 0 }, { setsDelivery: false, cancels: true, pays: { name: '定金', price: '60元', buyway: 1 } }],
+  [{ type: 0, status: 2 }, { cancels: true, pays: { name: '尾款', price: '140元', buyway: undefined } }],
   [{ type: 0, status: 3 }, { cancels: false, seesContract: true, pays: undefined }],
   [{ type: 1, status: 1 }, { setsDelivery: false, cancels: false, seesContract: false, pays: undefined }],
 ])('the presale order %j offers %j', (order, offered) =>

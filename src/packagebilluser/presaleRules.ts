@@ -5,10 +5,10 @@ export const currency = ({ tradeType }: Pick<PresaleOrder, 'tradeType'>) => isOn
 /** "--" where no amount came. */
 export const amount = (order: PresaleOrder, field: 'earnestMoney' | 'balancePayment' | 'totalMoney' | 'unitPrice') => `${order[field] ?? '--'}${currency(order)}`
 
-/** What is to be paid next. */
+/** What is to be paid next. `buyway` is what guarantees the deal to the seller, where that sets a deadline for this payment. */
 export function nextPayment(order: PresaleOrder) {
-  if (isOneOf(order.status, 0)) return { name: '定金', price: amount(order, 'earnestMoney') }
-  if (isOneOf(order.status, 2)) return { name: '尾款', price: amount(order, 'balancePayment') }
+  if (isOneOf(order.status, 0)) return { name: '定金', price: amount(order, 'earnestMoney'), buyway: 1 }
+  if (isOneOf(order.status, 2)) return { name: '尾款', price: amount(order, 'balancePayment'), buyway: isOneOf(order.deliveryGuarantee, 0) ? 0 : undefined }
 }
 
 /** What the member can do with an order: the supplier names the delivery time, the buyer pays or cancels. */

@@ -1,7 +1,9 @@
 import { onPullDownRefresh } from '@dcloudio/uni-app'
 import { getCurrentScope, onScopeDispose, reactive } from 'vue'
+import { TakenElsewhere } from '@/core/failure'
 import { userId } from '@/core/session'
 import { errorText, showInfo } from './dialog'
+import { withLoading } from './useAction'
 
 export interface Loaded<T> {
   data?: T
@@ -10,6 +12,11 @@ export interface Loaded<T> {
   failed: boolean
   error: string
   load: () => Promise<void>
+  /**
+   * What it holds once all that is on its way has come; what has failed is tried once more.
+   * It fails without a word when nothing came, for the load has told why, or when the person has left.
+   */
+  settled: () => Promise<T | undefined>
 }
 
 /**
@@ -19,12 +26,24 @@ export interface Loaded<T> {
 export function useLoad<T>(fetch: () => Promise<T>, tell: (text: string) => void = showInfo, instead = '') {
   let newest = 0
   let owner = ''
-  const shown = reactive({ loading: false, failed: false, error: '', load }) as Loaded<T>
+  let arriving: Promise<void> | undefined
+  const shown = reactive({ loading: false, failed: false, error: '', load, settled }) as Loaded<T>
   // What comes after the person has left changes nothing and tells nothing.
   if (getCurrentScope()) onScopeDispose(() => newest++)
   return shown
 
-  async function load() {
+  function load() {
+    return arriving = take()
+  }
+
+  async function settled() {
+    if (shown.failed && !shown.loading) load()
+    if (shown.loading) await withLoading(arriving!)
+    if (shown.failed || shown.loading) throw new TakenElsewhere()
+    return shown.data
+  }
+
+  async function take() {
     const mine = ++newest
     // What a tab has shown to one member isn't for the next.
     if (owner && owner !== userId()) Object.assign(shown, { data: undefined, failed: false, error: '' })

@@ -62,7 +62,9 @@ export function useInvoiceChoice(page: ReturnType<typeof invoiceFields>, use: ke
     },
     /** True when the order has all that its invoice needs; else says what is missing. */
     async check() {
-      if (!wanted.value || isThere()) return true
+      if (!wanted.value) return true
+      if (source.value === 0) await found.settled()
+      if (isThere()) return true
       if ('missing' in words) showInfo(words.missing[source.value]!)
       else if (await confirm('提示', '您还没有填写发票信息；如需发票，请先填写发信息。', { ok: '填写' })) open()
       return false

@@ -9,6 +9,7 @@ export const tiersOf = ({ smallOrderPriceVOS }: SpotListing) => recordsOf<PriceT
 
 /** How many kilograms a tier is for. */
 export function tierLabel({ startCount, endCount }: PriceTier) {
+  if (startCount == null) return ''
   if (!(endCount > 0)) return `≥${startCount}KG`
   return Number(startCount) === 1 ? `${endCount}KG及以下` : `${startCount}-${endCount}KG`
 }
