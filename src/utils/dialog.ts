@@ -2,9 +2,12 @@ import { errorText } from '@/core/failure'
 
 export { errorText }
 
-/** The app's toast. A failure without a text has been told already: nothing shows. */
+/** So many characters find room below a toast's icon. */
+const besideIcon = 7
+
+/** The app's toast; a long text takes the icon's place. A failure without a text has been told already: nothing shows. */
 export function showInfo(text: string, icon: 'none' | 'success' | 'error' = 'none', done?: () => void) {
-  if (text) uni.showToast({ title: text, icon, duration: 1500, mask: true, success: () => done?.() })
+  if (text) uni.showToast({ title: text, icon: text.length > besideIcon ? 'none' : icon, duration: 1500, mask: true, success: () => done?.() })
 }
 
 /** Asks; true when the person agreed. */
