@@ -61,6 +61,9 @@ function recordOf({ id }: Member) {
   return record
 }
 
+/** Has proved who he is. */
+export const isCertified = (member: Member) => recordOf(member).certification === 1 || recordOf(member).linkmanAuthStatus === 2
+
 const documents = '/member/merchant/template'
 const templates = { letter: 'Authorisation letter', promise: 'Original packing promise' }
 gateway.app.get(`${documents}/:name{letter|promise}`, context =>

@@ -21,7 +21,7 @@ export type Field<F> = Row<F> & (
   /** `max` characters, or as many as one likes for -1. */
   | { of: 'note', hint?: string, max?: number }
   /** One of a few texts, on a wheel or with all in sight; the field holds its position, counted from `first`. */
-  | { of: 'pick' | 'radio', options: readonly string[] | ((form: F) => readonly string[]), first?: number }
+  | { of: 'pick' | 'radio', options: readonly string[] | ((form: F) => readonly string[]), first?: number, hint?: string }
   /** One of a few texts, which the field itself holds. One that isn't among them stays on offer. */
   | { of: 'choice', options: readonly string[] | ((form: F) => readonly string[]) }
   /** 1 or 0. */
@@ -44,7 +44,7 @@ export type Field<F> = Row<F> & (
   /** One of the member's contacts of this kind. */
   | { of: 'contact', kind: number }
   /** Only shown. */
-  | { of: 'fact', text: (form: F) => string | number }
+  | { of: 'fact', text: (form: F) => string | number, hint?: string }
   /** The page draws it, in the slot named like the field. */
   | { of: 'own' }
 )

@@ -1,0 +1,27 @@
+import { reactive, watch } from 'vue'
+import { rowId } from '@/component/form/goToRow'
+import { useLoad } from '@/utils/useLoad'
+
+const written = (fields: object) => Object.fromEntries(Object.entries(fields).map(([key, value]) => [key, JSON.stringify(value)]))
+
+/** A stored record in the fields of a form, which `FormSections` draws. What a person has changed in them stays when the record is loaded anew. */
+export function useStored<F extends object, R extends object>(fields: F, fetch: () => Promise<R>, read: (record: R) => Partial<F>) {
+  const start = useLoad(fetch)
+  let stored = written(fields)
+  watch(() => start.data, (record) => {
+    if (!record) return
+    const fresh = read(record as R)
+    const now = written(fields)
+    Object.assign(fields, Object.fromEntries(Object.entries(fresh).filter(([key]) => now[key] === stored[key])))
+    stored = { ...stored, ...written(fresh) }
+  }, { flush: 'sync' })
+
+  return reactive({
+    fields,
+    start,
+    row: (key: string) => ({ id: rowId(key) }),
+    wrong: {},
+    /** What stands in the fields now is what is stored. */
+    settle: () => (stored = written(fields)),
+  })
+}
