@@ -3,6 +3,7 @@ import { type Context, Hono } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import { getMimeType } from 'hono/utils/mime'
 import type { UploadCredential } from '../src/core/upload'
+import { sendRange } from './ranges'
 
 const lifetime = 3_600_000
 const longestForm = 12_000_000
@@ -90,5 +91,5 @@ export const storageRoutes = new Hono()
     const type = getMimeType(key.toLowerCase()) ?? ''
     // A stored page must not run under the app's own origin.
     const shown = /^(image\/(?!svg)|video\/|audio\/|application\/pdf)/.test(type) ? type : 'application/octet-stream'
-    return context.body(bytes, 200, { 'content-type': shown, 'x-content-type-options': 'nosniff' })
+    return sendRange(context, bytes, { 'content-type': shown, 'x-content-type-options': 'nosniff' })
   })

@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs'
 import type { Exhibition } from '../../src/component/article/exhibitionList/exhibitionList.vue'
 import type { ExhibitionRecord } from '../../src/component/article/exhibition'
 import type { Article } from '../../src/component/article/newsList/newsList.vue'
@@ -146,10 +145,9 @@ gateway.get('/portal/exhibition/getExhibitionDetailsM/:id', (asked): ExhibitionR
   }
 })
 
-// The article's page on the web, which shared links lead to, and its film.
+// The article's page on the web, which shared links lead to.
 webPages
   .get('/m/news/newsDetail.html', (context) => {
     const article = articleOf(context.req.query('id') ?? '')
     return article ? context.html(`<!DOCTYPE html><html lang="zh-CN"><meta charset="UTF-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>${article.title}</title><h1>${article.title}</h1>${Number(article.contentType) === 1 ? article.content : ''}`) : context.notFound()
   })
-  .get('/m/video/pellets.webm', context => context.body(readFileSync(new URL('../pellets.webm', import.meta.url)), 200, { 'content-type': 'video/webm' }))

@@ -1,0 +1,33 @@
+import { computed, ref } from 'vue'
+import { recordsOf } from '@/utils/records'
+import { useLoad } from '@/utils/useLoad'
+import { usePagedList } from '@/utils/usePagedList'
+import { findVideos, getRecommended, getVideoTypes, type VideoType } from './api'
+
+const recommended: VideoType = { id: '0', name: '推荐', priority: '', type: '0' }
+
+/** The films of the category that is lit. */
+export function useFilms() {
+  /** Without them the recommended films stay. */
+  const types = useLoad(getVideoTypes, () => {})
+  const tabList = computed(() => [recommended, ...recordsOf<VideoType>(types.data)])
+  const currentTab = ref(0)
+  const films = usePagedList({
+    query: () => ({ type: tabList.value[currentTab.value]?.type ?? recommended.type }),
+    fetch: (query, page, size) => query.type === recommended.type && page === 1 ? firstRecommended() : findVideos(query, page, size),
+  })
+
+  /** More of all films follow, however few are recommended. */
+  async function firstRecommended() {
+    const reply = await getRecommended()
+    return { records: recordsOf<NonNullable<NonNullable<typeof reply>['hotRecommend']>[number]>(reply?.hotRecommend), pages: Infinity }
+  }
+
+  function choose(tab: number) {
+    if (tab === currentTab.value || !tabList.value[tab]) return
+    currentTab.value = tab
+    return films.reload()
+  }
+
+  return { types, tabList, currentTab, films, choose }
+}
