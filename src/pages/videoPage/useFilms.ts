@@ -1,4 +1,6 @@
 import { computed, ref } from 'vue'
+import type { VideoRecord } from '@/component/article/videos'
+import type { PageReply } from '@/core/request'
 import { recordsOf } from '@/utils/records'
 import { useLoad } from '@/utils/useLoad'
 import { usePagedList } from '@/utils/usePagedList'
@@ -18,9 +20,8 @@ export function useFilms() {
   })
 
   /** More of all films follow, however few are recommended. */
-  async function firstRecommended() {
-    const reply = await getRecommended()
-    return { records: recordsOf<NonNullable<NonNullable<typeof reply>['hotRecommend']>[number]>(reply?.hotRecommend), pages: Infinity }
+  async function firstRecommended(): Promise<PageReply<VideoRecord>> {
+    return { records: recordsOf<VideoRecord>((await getRecommended())?.hotRecommend), pages: Infinity }
   }
 
   function choose(tab: number) {
