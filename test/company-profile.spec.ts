@@ -28,6 +28,8 @@ test('a member tells the basics of his company and goes on to its profile; neith
   await addPicture(page)
   await expect(page.getByLabel('删除')).toHaveCount(1)
 
+  await pick(page, '企业类型', '其他')
+  await expect(row(page, '企业类型')).toContainText('其他')
   await pick(page, '企业类型', '生产企业', '改性厂')
   await expect(row(page, '企业类型')).toContainText('生产企业->改性厂')
   await pick(page, '企业类型', '贸易企业')

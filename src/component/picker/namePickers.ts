@@ -39,7 +39,8 @@ export const namePickers: Record<string, NamePicker> = {
   155: {
     rows: api.getCompanyTypes,
     fields: ({ id, name }) => ({ kind: id, kind_name: name }),
-    next: ({ id }) => ({ type: '156', typeid: id }),
+    // A type without subtypes is whole by itself.
+    next: async ({ id }) => (await api.getCompanySubtypes(id)).length ? { type: '156', typeid: id } : undefined,
   },
   156: { rows: ({ typeid }) => api.getCompanySubtypes(typeid), fields: ({ id, name }) => ({ kind2: id, kind2_name: name }) },
   902: {
