@@ -27,11 +27,11 @@ const sources: Record<string, (asked: Asked) => Source[]> = {
   })),
   // Additives and masterbatch are priced by the kilogram at home.
   3: asked => onSale(asked, additives.rows).map(({ id, tradeName, tradeNameId, modelName, price, cityName, cityId, mercantileBill, productPicture, materialBehaviors, applicationAreas }) => ({
-    quote: { id, tradeName, tradeNameId, ...noProducer, modelName, modelId: -1, price: product(Number(price), 1000), cityName, cityId, pType: mercantileBill, leaguerLinkmanId: 1, priceType: 3 },
+    quote: { id, tradeName, tradeNameId, ...noProducer, modelName, modelId: -1, price: product(Number(price), 1000), cityName, cityId, pType: mercantileBill, leaguerLinkmanId: 3, priceType: 3 },
     described: { productImages: productPicture, materialBehaviors, applicationAreas, produced: 0 },
   })),
   4: asked => onSale(asked, masterbatches.rows).map(({ id, typeName, modelName, price, cityName, cityId, ptype, ...made }) => ({
-    quote: { id, tradeName: typeName, tradeNameId: '-1', ...noProducer, modelName, modelId: '-1', price: product(Number(price), 1000), cityName, cityId, pType: ptype, leaguerLinkmanId: 1, priceType: 4 },
+    quote: { id, tradeName: typeName, tradeNameId: '-1', ...noProducer, modelName, modelId: '-1', price: product(Number(price), 1000), cityName, cityId, pType: ptype, leaguerLinkmanId: 3, priceType: 4 },
     described: {
       type: masterbatchTypes.find(({ name }) => name === typeName)?.id,
       productPictures: made.productPictures,
