@@ -10,7 +10,10 @@ async function swipeUp(page: Page) {
   const phone = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) => phone.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] })
   await touch('touchStart', 600)
-  for (const y of [500, 350, 200]) await touch('touchMove', y)
+  for (const y of [500, 350, 200]) {
+    await page.waitForTimeout(30)
+    await touch('touchMove', y)
+  }
   await touch('touchEnd')
 }
 

@@ -25,7 +25,6 @@ export function useFilms() {
   }
 
   function choose(tab: number) {
-    if (tab === currentTab.value || !tabList.value[tab]) return
     currentTab.value = tab
     return films.reload()
   }
