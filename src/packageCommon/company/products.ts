@@ -40,7 +40,7 @@ export interface ShopProduct {
 }
 
 /** The words of a text that has commas between them. */
-export const listed = (words?: string | string[] | null) => (Array.isArray(words) ? words : (words ?? '').split(',')).filter(Boolean)
+export const listed = (words?: string | string[] | null) => (Array.isArray(words) ? words : String(words ?? '').split(',')).filter(Boolean)
 const joined = (...words: unknown[]) => words.filter(Boolean).join('/')
 const marketOf = ({ type }: ShopProduct) => quoteMarkets[Number(type)]
 /** Whatever isn't known to be something else is a raw material. */
