@@ -1,4 +1,4 @@
-import { answer, button, codeOf, expect, logIn, test, toast } from './app'
+import { answer, button, codeOf, expect, logIn, newMember, test, toast } from './app'
 
 test('a member follows his membership orders: invoice, contract, cancelling', async ({ page }) => {
   await logIn(page, '13800000002')
@@ -30,4 +30,23 @@ test('a member follows his membership orders: invoice, contract, cancelling', as
   await answer(page)
   await button(page, '查看订单').click()
   await expect(page.getByText('付款', { exact: true })).toHaveCount(0)
+})
+
+test('an order that got its invoice on its own page asks for none in the list', async ({ page }) => {
+  const phone = await newMember(page)
+  await logIn(page, phone)
+  const { authorization } = await (await page.request.get(`/session/${phone}`)).json()
+  const post = (path: string, data: object) => page.request.post(`/gateway${path}`, { headers: { authorization }, data })
+  await post('/member/orderInfo/createOrder', { method: '0', serviceId: 7, serviceTypeId: 73, payMethod: 1, invoice: 0 })
+  await post('/portal/invoiceInfo/add', { type: 2, title: '苏州岚通', number: '9132050' })
+
+  await page.goto('/#/packageRenew/myOrder/myOrder')
+  await page.getByText('再生塑料会员').click()
+  await button(page, '申请开票').click()
+  await page.getByText('9132050').click()
+  await answer(page)
+  await expect(page.getByText('纳税人识别号')).toBeVisible()
+  await page.goBack()
+  await expect(button(page, '查看发票')).toBeVisible()
+  await expect(button(page, '申请开票')).toHaveCount(0)
 })

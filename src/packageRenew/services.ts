@@ -38,7 +38,7 @@ export const methodName = (type: unknown) => isOpening(type) ? '开通' : '续�
 
 type Duration = Pick<ServicePriceOption, 'numberOfType' | 'numberTimeOfService'>
 export const unitName = (numberOfType: unknown) => ['天', '个月'][Number(numberOfType)] ?? '年'
-export const durationText = ({ numberOfType, numberTimeOfService }: Duration) => `${numberTimeOfService}${unitName(numberOfType)}`
+export const durationText = ({ numberOfType, numberTimeOfService }: Duration) => numberTimeOfService ? `${numberTimeOfService}${unitName(numberOfType)}` : ''
 
 /** When a membership ends that is bought on the day `today` with `daysLeft` of the present one. */
 export function expiryDate({ numberOfType, numberTimeOfService }: Duration, daysLeft: number, today = new Date()) {

@@ -18,7 +18,7 @@ const uses = {
     none: '选择开票信息',
     declined: 0,
     book: 1,
-    shown: ({ type, title }: InvoiceInfo) => `${Number(type) === 1 ? '增值税发票' : '普通发票'} (${title})`,
+    shown: ({ type, title }: InvoiceInfo) => `${Number(type) === 1 ? '增值税发票' : '普通发票'} (${title ?? ''})`,
     missing: ['请选择开票信息', '请上传开票信息'],
   },
 } as const

@@ -1,5 +1,7 @@
+import { Failure } from '@/core/failure'
 import { gateway } from '@/core/request'
 import { userId } from '@/core/session'
+import { recordsOf } from '@/utils/records'
 
 /** A membership for a time, at a price. */
 export interface ServicePriceOption {
@@ -12,12 +14,19 @@ export interface ServicePriceOption {
   remark?: string | null
 }
 
-export const getOptions = (serviceId: number | string) => gateway.get<ServicePriceOption[]>(`/member/memberServicesType/getMemberServicesTypeList/${serviceId}`)
+/** Those that are priced. */
+export async function getOptions(serviceId: number | string) {
+  const reply = await gateway.get<ServicePriceOption[]>(`/member/memberServicesType/getMemberServicesTypeList/${serviceId}`)
+  return recordsOf<ServicePriceOption>(reply).filter(({ price, numberTimeOfService }) => price != null && numberTimeOfService)
+}
 
 /** A text of the service's help, in HTML. */
 export const getTerms = (id: number) => gateway.get<{ title?: string | null, content?: string | null } | null>(`/portal/helpContent/getHelpContentDetails/${id}`)
 /** What a member gets on top with an option. */
-export const getSpecialOffer = (option: number | string) => gateway.get<string | null>(`/member/memberServices/getSpecialOffer/${option}`)
+export async function getSpecialOffer(option: number | string) {
+  const reply = await gateway.get<unknown>(`/member/memberServices/getSpecialOffer/${option}`)
+  return typeof reply === 'string' ? reply : ''
+}
 /** Records that the member has accepted the terms. */
 export const recordConsent = () =>
   gateway.post('/portal/protocolClickStatictis/add', { comFrom: 4, leaguerId: userId(), typeCode: 100118, typeName: '诚意金交易会员' })
@@ -37,4 +46,8 @@ export interface NewOrder {
   invoiceId?: number | ''
   fileUrl?: string
 }
-export const createOrder = (order: NewOrder) => gateway.post<{ id: number, orderNo: string }>('/member/orderInfo/createOrder', { ...order, orderFrom: 4 })
+export async function createOrder(order: NewOrder) {
+  const created = await gateway.post<{ id: number, orderNo: string } | null>('/member/orderInfo/createOrder', { ...order, orderFrom: 4 })
+  if (!created?.orderNo) throw new Failure('提交失败，请稍后再试！')
+  return created
+}

@@ -8,8 +8,10 @@ export const stageOf = ({ orderStatus }: Pick<MemberOrder, 'orderStatus'>): Stag
 export const stageNames: Record<Stage, string> = { waiting: '待付款', done: '已付款', cancelled: '已取消', other: '处理中' }
 
 /** As 开通（12个月）. */
-export const serviceText = ({ method, numberOfType, serviceMonth }: MemberOrder) =>
-  `${methodName(method)}（${durationText({ numberOfType, numberTimeOfService: serviceMonth })}）`
+export function serviceText({ method, numberOfType, serviceMonth }: MemberOrder) {
+  const duration = durationText({ numberOfType, numberTimeOfService: serviceMonth })
+  return `${methodName(method)}${duration && `（${duration}）`}`
+}
 
 export type Deed = 'call' | 'cancel' | 'readContract' | 'askForPaper' | 'addInvoice' | 'showInvoice' | 'pay'
 

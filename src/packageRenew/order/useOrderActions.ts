@@ -5,17 +5,21 @@ import { settings } from '@/core/settings'
 import { callNumber } from '@/platform/phone'
 import { alert, confirm, showInfo } from '@/utils/dialog'
 import { useAction, withLoading } from '@/utils/useAction'
+import { useIsHere } from '@/utils/useIsHere'
 import * as api from '../api/memberOrders'
 import type { MemberOrder } from '../api/memberOrders'
 import type { Deed } from './orderRules'
 
 /** What a member does with his membership orders, in their list or on the page of one. `OrderButtons` and `ContractPopup` draw it. */
 export function useOrderActions(reload: () => unknown, isOnItsPage = false) {
+  /** The list below an order's page shows what becomes of the order. */
+  const tellList = () => isOnItsPage && writeBelow({ reload: true })
+
   const cancel = useAction(async (order: MemberOrder) => {
     if (!await confirm('提示', '请确认是否取消该订单？')) return
     await withLoading(api.cancelOrder(order.id))
     showInfo('订单已取消！')
-    if (isOnItsPage) writeBelow({ reload: true })
+    tellList()
     reload()
   })
 
@@ -27,14 +31,18 @@ export function useOrderActions(reload: () => unknown, isOnItsPage = false) {
     reload()
   })
 
+  const isHere = useIsHere()
   const openInvoice = useAction(async (order: MemberOrder, name: '添加' | '查看') => {
     const { fileUrl, invoiceId } = await withLoading(api.getOrderInvoice(order.orderNo))
+    if (!isHere()) return
+    tellList()
     if (fileUrl) uni.previewImage({ urls: [fileUrl] })
     else if (Number(invoiceId)) openPage('packagebilluser/billInfo/billInfo', { id: invoiceId, type: 1, name })
     else openPage('packagebilluser/addBill/addBill', { type: 1, apply: 'add', orderid: order.id })
   }, text => alert('提示', text, '知道了'))
 
   function pay({ orderNo, price, name: kindname, method: kindtype, payMethod }: MemberOrder) {
+    tellList()
     if (Number(payMethod) === 1) openPage('packageRenew/InvoiceInfo/InvoiceInfo', { orderNo, price, submit: isOnItsPage ? 1 : undefined, kindname, kindtype })
     else openPage('packageRenew/waitPage/waitPage', { orderno: orderNo, kindname, price, kindtype })
   }
