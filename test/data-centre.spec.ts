@@ -15,10 +15,10 @@ test('a member sees who visits his shop, and all of it on pages of their own', a
   await page.goBack()
 
   await page.getByText('查看完整数据表').click()
-  const asked = page.waitForRequest('**/getLineChartList')
+  const daysOf = ({ startTime, endTime }: Record<string, string>) => (Date.parse(endTime!) - Date.parse(startTime!)) / 86_400_000
+  const asked = page.waitForRequest(request => request.url().includes('getLineChartList') && daysOf(request.postDataJSON()) === 90)
   await page.getByText('近90天').last().click()
   const { startTime, endTime } = (await asked).postDataJSON()
-  expect((Date.parse(endTime) - Date.parse(startTime)) / 86_400_000).toBe(90)
   await expect(page.getByText(`${startTime}至${endTime}`)).toBeVisible()
   await expect(page.getByText(startTime, { exact: true })).toHaveCount(1)
 })
