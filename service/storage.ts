@@ -58,12 +58,12 @@ function accepted(form: Record<string, string | File>): File {
 }
 
 /** Keeps a file; the oldest make room. */
-function keep(key: string, bytes: ArrayBuffer) {
+export function keep(key: string, bytes: ArrayBuffer) {
   files.delete(key)
   files.set(key, bytes)
   let used = [...files.values()].reduce((sum, { byteLength }) => sum + byteLength, 0)
   for (const [oldest, { byteLength }] of files) {
-    if (used <= capacity) break
+    if (used <= capacity || oldest === key) break
     files.delete(oldest)
     used -= byteLength
   }

@@ -5,7 +5,7 @@ import type { Certificate } from '../../src/packageWxb/wxInfoNew/api'
 import type { RecycledPlastic } from '../../src/packageZs/zsdetail/api'
 import type { RecycledReply } from '../../src/packageZs/zsSearchList/api'
 import { additives, masterbatches, modifiedPlastics, recycledPlastics } from '../catalogue'
-import { type Asked, gateway, paged, servlet } from '../core'
+import { type Asked, gateway, paged } from '../core'
 import { daysAgo } from '../materials'
 import { pictureOf } from '../pictures'
 import { recycledSheet } from '../recycledSheets'
@@ -21,7 +21,6 @@ for (const path of ['getModifiedDetails', 'getPhModifiedDetails']) {
     return { id: plastic.id, details: { ...shown(plastic), price }, physicalProperty: entryOf(plastic).sheet.physicalPropertyDetails, auth: plastic.id % 3 ? certificates(plastic.modelName) : [] }
   })
 }
-servlet(725, () => [])
 
 const recycled = (asked: Asked) => recycledPlastics.find(asked.param('id'))
 gateway.get('/portal/gxtjPrice/getRebirthDetailsApp/:id', (asked): RecycledPlastic => {

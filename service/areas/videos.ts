@@ -8,6 +8,7 @@ import { daysAgo, suppliers, tradeNames } from '../materials'
 import { pictureOf } from '../pictures'
 import { sendRange } from '../ranges'
 import { webPages } from '../webPages'
+import { broadcasts } from './broadcasts'
 import { videos as visitFilms } from './visits'
 
 interface Film extends Required<VideoRecord> { type: string, viewCount: number }
@@ -105,6 +106,14 @@ const broadcast = (about: string, liveStatus: number, inDays: number, clips: Fil
   androidUrl: 'gh_lanhelive001',
   tencentVideoListVOList: clips,
 })
-gateway.post(`${live}/getRightOffBroadcast`, () => [broadcast('聚丙烯下半年展望', 1, 0), broadcast('新能源汽车用料', 0, 3)])
+/** Those that lie ahead are signed up for in the app. */
+const ahead = () => broadcasts.filter(({ startTime }) => new Date(startTime) > new Date()).map(({ id, room, pic, ...row }): LiveRecord => ({
+  ...broadcast('', 0, 0),
+  ...row,
+  introduce: row.introduce ?? '',
+  mobilePic: pic,
+  androidUrl: `/packageVideo/liveBroadcast/liveBroadcast?id=${id}&liveid=${room}`,
+}))
+gateway.post(`${live}/getRightOffBroadcast`, () => [broadcast('新能源汽车用料', 1, 0), ...ahead()])
 const ended = tradeNames.slice(0, 23).map(({ name }, at) => broadcast(`${name} 专场`, 2, -7 * (at + 1), matching(lessons, name, 'videoName').slice(0, [3, 1, 0][at % 3])))
 gateway.post(`${live}/getBroadcastEnd`, ({ body }) => paged(ended, body))

@@ -47,6 +47,8 @@ export const settings = {
   /** The contact of the Vietnam office. */
   vietnamContact: env.VITE_VIETNAM_CONTACT as string,
   vietnamPhone: env.VITE_VIETNAM_PHONE as string,
+  /** The site that shows live broadcasts, without a "/" at the end. */
+  liveWatchBase: env.VITE_LIVE_WATCH as string,
   /** Where the text of the membership agreement lies. */
   membershipContractUrl: env.VITE_MEMBERSHIP_CONTRACT_URL as string,
   agreementUrl: env.VITE_AGREEMENT_URL as string,

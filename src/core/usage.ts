@@ -29,7 +29,7 @@ export interface BuryPointRecord {
 const count = (path: string, record: object) => olderGateway.post(path, record).catch(() => {})
 
 /** Counts a page view. */
-export function statistics(pageName: string, pageUrl: string, title: string) {
+export function statistics(pageName: string, pageUrl: string, title?: string) {
   count('/flow/flowStatisticsPage/add', { pageName, pageUrl, platform: platformName(), title })
 }
 

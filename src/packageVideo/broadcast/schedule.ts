@@ -1,0 +1,19 @@
+/** iPhones can't read a day that is written with hyphens. */
+const instant = (time: string) => new Date(String(time ?? '').replace(/-/g, '/')).getTime()
+
+const twoDigits = (value: number) => String(value).padStart(2, '0')
+
+/** How a broadcast stands at `now`. A time that can't be read keeps nobody out. */
+export function stageOf(start: string, end: string, now = Date.now()) {
+  if (now < instant(start)) return 'ahead'
+  return now >= instant(end) ? 'over' : 'running'
+}
+
+/** Days, hours and minutes until the start; nothing once it has come. */
+export function timeUntil(start: string, now = Date.now()) {
+  const minutes = Math.floor((instant(start) - now) / 60_000)
+  return minutes >= 0 ? [minutes / 1440, minutes / 60 % 24, minutes % 60].map(value => twoDigits(Math.floor(value))) : undefined
+}
+
+/** A time without its seconds. */
+export const toMinute = (time?: string | null) => (time ?? '').slice(0, 16)

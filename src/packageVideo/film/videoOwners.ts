@@ -1,0 +1,16 @@
+import { userId } from '@/core/session'
+
+export interface VideoOwner {
+  fid: string
+  /** Its kind, as the server knows it. */
+  v_type: 1 | 2 | 3
+  /** Where buyers come upon the film. */
+  place: string
+}
+
+/** What a film stands for: a listing of modified plastics (2) or of idle stock (3), else the member's company. */
+export function videoOwner(category: string, id: string): VideoOwner {
+  if (category === '2') return { fid: id, v_type: 2, place: '改性新材料搜索自己的产品' }
+  if (category === '3') return { fid: id, v_type: 3, place: '呆滞塑料搜索自己的产品' }
+  return { fid: userId(), v_type: 1, place: '首页搜索自己的企业' }
+}

@@ -1,0 +1,55 @@
+/** A film that the person has picked. */
+export interface PickedFilm {
+  path: string
+  /** In bytes. */
+  size: number
+  /** In seconds; 0 where the phone can't tell. */
+  duration: number
+  cover: string
+}
+
+export interface StoredFilm { fileId: string, videoUrl: string, videoName: string }
+
+interface Upload {
+  videoFile: PickedFilm
+  fileName: string
+  /** The service's leave to store a film. */
+  getSignature: () => Promise<string>
+  progress: (loaded: number, total: number) => void
+}
+
+/** Lets the person pick a film or take one, of at most so many seconds. */
+export async function pickFilm(maxDuration = 60): Promise<PickedFilm> {
+  const film = await uni.chooseVideo({ sourceType: ['album', 'camera'], camera: 'back', maxDuration })
+  const { tempFilePath: path, size, duration, thumbTempFilePath: cover = '' } = film as UniApp.ChooseVideoSuccess & { thumbTempFilePath?: string }
+  return { path, size, duration, cover }
+}
+
+/** A film may take this long on a slow line. */
+const longest = 30 * 60_000
+
+/** Begins to send a film to the video store. */
+export function start({ videoFile, fileName, getSignature, progress }: Upload) {
+  let task: UniApp.UploadTask | undefined
+  let isGivenUp = false
+  const send = (signature: string) => new Promise<StoredFilm>((done, fail) => {
+    if (isGivenUp) return fail(new Error())
+    task = uni.uploadFile({
+      url: import.meta.env.VITE_FILM_STORE,
+      filePath: videoFile.path,
+      name: 'file',
+      formData: { fileName, signature },
+      timeout: longest,
+      success: ({ statusCode, data }) => statusCode === 200 ? done(JSON.parse(data)) : fail(new Error(data)),
+      fail,
+    })
+    task.onProgressUpdate(({ totalBytesSent, totalBytesExpectedToSend }) => progress(totalBytesSent, totalBytesExpectedToSend))
+  })
+  return {
+    finished: getSignature().then(send),
+    giveUp() {
+      isGivenUp = true
+      task?.abort()
+    },
+  }
+}
