@@ -79,3 +79,10 @@ test('a trade name picked by its letter narrows the flagship stores; a failed lo
   await expect(cards(page).filter({ hasNotText: 'PPS' })).toHaveCount(0)
   await expect(cards(page).first()).toBeVisible()
 })
+
+test('a directory that fails to open on its cities can be tried again', async ({ page }) => {
+  await page.route('**/*type=952*', route => route.abort(), { times: 1 })
+  await open(page, 'companyList/companyList?city_id=74')
+  await page.getByText('重新加载').click()
+  await expect(cards(page).first()).toContainText('东莞市')
+})

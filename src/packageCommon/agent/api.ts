@@ -29,4 +29,4 @@ const read = { dedupe: false }
 export const getAgents = (query: AgentQuery) => http.post<Agent[] | null>(`${root}/m/getList`, query, read)
 export const getAgentOptions = (query: AgentQuery) => http.post<AgentOptions | null>(`${root}/m/getQueryParameters`, query, read)
 /** The companies that have just become agents. */
-export const getJoined = async () => recordsOf<Joined>(await http.get(`${root}/getAgentList`))
+export const getJoined = async () => recordsOf<Joined>(await http.get(`${root}/getAgentList`)).filter(({ companyName }) => companyName)
