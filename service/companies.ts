@@ -1,21 +1,27 @@
+import type { BaseInfo } from '../src/packageUser/api/company'
 import { agentOf, spotQuotes } from './areas/quotes'
 import { additives, idleStock, type Listed, masterbatches, modifiedPlastics, recycledPlastics } from './catalogue'
 import { positionOf } from './geocoder'
 import { companyTypes } from './labels'
 import { grades, isFlagship, manufacturers, type Named, suppliers } from './materials'
-import { cityOf, members } from './members'
+import { cityOf, type Member, members } from './members'
 import { pictureOf } from './pictures'
-import { placeNamed } from './regions'
+import { cityNamed, placeNamed } from './regions'
 
 /** The company of a seller, or of a member whose company is approved; its id is its user's. */
 export interface Company extends ReturnType<typeof placeNamed> {
   id: number
   name: string
+  abbreviation: string
   logo: string
   linkman: string
   phoneNumber: string
+  /** Without its city. */
+  street: string
   address: string
-  /** Second level of `companyTypes`. */
+  /** HTML */
+  profile: string
+  /** Second level of `companyTypes`, or a first one with nothing below it. */
   type: Named
   /** Years in business. */
   years: number
@@ -30,19 +36,47 @@ const types = companyTypes.flatMap(({ children }) => children)
 const typeNamed = (name: string) => types.find(type => type.name === name)!
 const trades = ['改性厂', '原料贸易商', '再生造粒厂', '进出口公司', '注塑厂'].map(typeNamed)
 
-function companyOf(id: number, name: string, city: string, linkman: string, phoneNumber: string): Company {
-  const place = placeNamed(city)
+/** What members have told of their companies, by member. */
+const told = new Map<number, BaseInfo>()
+export const toldOf = ({ id }: Member): BaseInfo => told.get(id) ?? {}
+export const tell = (member: Member, words: BaseInfo) => told.set(member.id, { ...toldOf(member), ...words })
+
+const typeTold = ({ companyTypeOneId, companyTypeOnTwoId }: BaseInfo) =>
+  types.find(({ id }) => id === Number(companyTypeOnTwoId)) ?? companyTypes.find(({ id }) => id === Number(companyTypeOneId))
+/** The type with the one above it, as records hold them. */
+export function typeFields({ type }: Company) {
+  const above = companyTypes.find(({ children }) => children.includes(type))
+  const [one, two] = above ? [above, type] : [type, { id: 0, name: '' }]
+  return { companyTypeOne: one.name, companyTypeOneId: one.id, companyTypeOnTwo: two.name, companyTypeOnTwoId: two.id }
+}
+
+const placeTold = ({ provinceId, provinceName, cityId, cityName, areaId, areaName }: BaseInfo) => provinceName && {
+  provinceId: Number(provinceId),
+  provinceName: String(provinceName),
+  cityId: Number(cityId),
+  cityName: String(cityName ?? ''),
+  areaId: Number(areaId) || '' as const,
+  areaName: String(areaName ?? ''),
+}
+
+function companyOf(id: number, name: string, city: string, linkman: string, phoneNumber: string, words: BaseInfo = {}): Company {
+  const place = placeTold(words) || placeNamed(cityNamed(city) ? city : '东莞')
   const { latitude, longitude } = positionOf(place.cityName.replace(/市$/, '')) ?? positionOf('东莞')!
   const agency = agentOf(id).slice(0, 2)
+  const street = words.addr ?? `塑料城${id % 9 + 1}栋${id % 30 + 101}号`
   return {
     ...place,
     id,
     name,
+    // 苏州岚通高分子材料有限公司 is 岚通 for short.
+    abbreviation: words.companyAbbreviation || name.replace(/^..市?/, '').slice(0, 2),
     linkman,
     phoneNumber,
-    logo: id % 5 ? pictureOf(name.slice(2, 4)) : '',
-    address: `${place.cityName}塑料城${id % 9 + 1}栋${id % 30 + 101}号`,
-    type: agency ? typeNamed('代理商') : trades[id % trades.length]!,
+    logo: words.companyLogo ? String(words.companyLogo) : id % 5 ? pictureOf(name.slice(2, 4)) : '',
+    street,
+    address: place.cityName + street,
+    profile: words.companyProfile ?? (id % 7 ? `<p>${name}位于${place.cityName}，专注塑料原料与改性材料的供应，为家电、汽车和日用品工厂提供稳定的货源。</p><p>公司自有仓库，当日下单当日发货。</p>` : ''),
+    type: typeTold(words) ?? (agency ? typeNamed('代理商') : trades[id % trades.length]!),
     years: 1 + id % 17,
     isFlagship: isFlagship(id),
     agentOf: manufacturers.find(({ name }) => agency && name.startsWith(agency))?.name ?? '',
@@ -51,11 +85,12 @@ function companyOf(id: number, name: string, city: string, linkman: string, phon
     lng: longitude + Math.cos(id) * (id % 7 + 0.4) * 0.006,
   }
 }
+export const companyOfMember = (member: Member) => companyOf(member.id, member.company, cityOf(member), member.name, member.phone, toldOf(member))
 
 const sellers = suppliers.map(({ userId, supplierName, city, linkman, phoneNumber }) => companyOf(userId, supplierName, city, linkman, phoneNumber))
 
 export const companies = (): Company[] => [
-  ...members.filter(({ company, status, cancelled }) => company && status === '1' && !cancelled).map(member => companyOf(member.id, member.company, cityOf(member), member.name, member.phone)),
+  ...members.filter(({ company, status, cancelled }) => company && status === '1' && !cancelled).map(companyOfMember),
   ...sellers,
 ]
 export const companyById = (id: unknown) => companies().find(company => company.id === Number(id))

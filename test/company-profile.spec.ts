@@ -115,3 +115,22 @@ test('a manager binds his e-mail address and his WeChat, and his card keeps both
   await answer(page)
   await expect(row(page, '微信')).toContainText('未绑定')
 })
+
+test('what a member tells of his company stands in its shop', async ({ page }) => {
+  await logIn(page, '13800000005')
+  await page.goto(profile)
+  await row(page, '企业详细地址').locator('textarea').fill('青禾路88号')
+  await button(page, '修 改').click()
+  await answer(page)
+  await expect(toast(page)).toContainText('修改成功')
+  await page.getByText('电商经理', { exact: true }).click()
+  await input(page, '电话').fill('0757-22223333')
+  await button(page, '修 改').click()
+  await answer(page)
+  await expect(toast(page)).toContainText('修改成功！')
+
+  await page.goto('/#/packageCommon/company/company?id=105')
+  await page.getByText('联系我们').click()
+  await expect(page.getByText(/青禾路88号/)).toBeVisible()
+  await expect(page.getByText('0757-22223333')).toBeVisible()
+})

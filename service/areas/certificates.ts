@@ -16,6 +16,10 @@ const certificates = resource<Owned>([
 const own = ({ id }: Member) => certificates.rows.filter(({ memberId }) => memberId === id)
 
 export const hasCertificate = (member: Member, name: string) => own(member).some(({ twoName, status }) => twoName === name && status === 1)
+/** As the visitors of a shop see them. */
+export const validCertificates = (memberId: number) => certificates.rows
+  .filter(one => one.memberId === memberId && one.status === 1)
+  .map(({ pic, oneName, twoName }) => ({ pic, oneName, twoName }))
 
 /** Nobody reviews here: a certificate is valid as soon as it is handed in, unless its picture is too small to be read. */
 const review = (picture: string) => (storedFile(picture)?.byteLength ?? 0) < 1024 ? { status: 2, reply: '图片不清晰，请重新上传' } : { status: 1, reply: '' }

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import type { CertificationReview, CompanyCertification, LicenceReading, OtherAccount, StoredCertification } from '../../src/packageUser/api/certification'
-import { companies, companyById } from '../companies'
+import { companies, companyById, tell, typeFields } from '../companies'
 import { gateway, Refusal } from '../core'
 import { companyTypes, namesOf } from '../labels'
 import type { Member } from '../members'
@@ -33,8 +33,7 @@ gateway.post('/user/auth/merchant06/ocr', ({ me, body: { url } }): LicenceReadin
 function firstRecord(member: Member): StoredCertification {
   const company = member.status === '1' && companyById(member.id)
   if (!company) return { businessLicenseStatus: 0 }
-  const { name, linkman, address, type, provinceId, provinceName, cityId, cityName, areaId, areaName } = company
-  const above = companyTypes.find(({ children }) => children.includes(type))!
+  const { name, abbreviation, linkman, street, provinceId, provinceName, cityId, cityName, areaId, areaName } = company
   return {
     provinceId,
     provinceName,
@@ -42,14 +41,11 @@ function firstRecord(member: Member): StoredCertification {
     cityName,
     areaId,
     areaName,
-    addr: address,
+    addr: street,
     businessLicense: pictureOf('营业执照'),
     companyName: name,
-    companyAbbreviation: name.slice(2, 4),
-    companyTypeOne: above.name,
-    companyTypeOneId: above.id,
-    companyTypeOnTwo: type.name,
-    companyTypeOnTwoId: type.id,
+    companyAbbreviation: abbreviation,
+    ...typeFields(company),
     legalRepresentative: linkman,
     unifySocialCreditCodes: `99440099MA5LH00${member.id}`,
     startTime: '2012-05-08',
@@ -78,6 +74,7 @@ function decide(member: Member, company: CompanyCertification) {
     return notify(member, { title: '企业认证未通过', contentIntro: record.businessLicenseForFailure!, wxUrl })
   }
   Object.assign(member, { status: '1', company: company.companyName, city: company.cityName })
+  tell(member, company)
   Object.assign(record, { businessLicenseStatus: 2, businessLicenseForFailure: '' })
   notify(member, { title: '企业认证已通过', contentIntro: `${company.companyName}已通过认证，可以发布供应信息了。`, wxUrl })
 }

@@ -1,71 +1,62 @@
 import { randomUUID } from 'node:crypto'
-import type { BaseInfo, BusinessInfo, Company, Manager } from '../../src/packageUser/api/company'
+import type { BaseInfo, Company, Manager } from '../../src/packageUser/api/company'
+import { companyOfMember, type Company as Shown, tell, toldOf, typeFields } from '../companies'
 import { gateway, Refusal } from '../core'
-import { cityOf, type Member } from '../members'
+import { type Member, members } from '../members'
 import { codePicture, pictureOf } from '../pictures'
-import { cityNamed, regionById } from '../regions'
 import { isCertified } from './qualification'
 import { registration } from './visits'
 
-/** What is known of a company that has told nothing itself. */
-function knownOf(member: Member): BaseInfo {
-  const { company } = member
-  const city = cityNamed(cityOf(member)) ?? cityNamed('东莞')
-  const province = regionById(city.parentId)!
-  const area = city.children[0]
-  const details: BaseInfo = company
+/** What is known of a company, whether or not its member has told it himself. */
+function baseInfoOf(member: Member): BaseInfo {
+  const company = companyOfMember(member)
+  const { provinceId, provinceName, cityId, cityName, areaId, areaName, abbreviation, street, profile } = company
+  const place = { provinceId, provinceName, cityId, cityName, areaId, areaName }
+  const details: BaseInfo = member.company
     ? {
-        companyAbbreviation: company.replace(/^.{2}市?/, '').slice(0, 2),
-        companyTypeOne: '贸易企业',
-        companyTypeOneId: 12,
-        companyTypeOnTwo: '原料贸易商',
-        companyTypeOnTwoId: 1200,
-        addr: '塑料城3栋108号',
+        ...typeFields(company),
+        companyAbbreviation: abbreviation,
+        addr: street,
         numberOfEmployees: 46,
         officeAarea: '1200',
         ifLease: 1,
         companySignature: '现货直发，当日下单当日提货',
-        companyProfile: `<p>${company}专注塑料原料与改性材料的供应，为家电、汽车和日用品工厂提供稳定的货源。</p>`,
+        companyProfile: profile,
         businessLicense: pictureOf('营业执照'),
       }
     : {}
-  return {
-    ...details,
-    provinceName: province.name,
-    provinceId: String(province.id),
-    cityName: city.name,
-    cityId: String(city.id),
-    areaName: area?.name ?? '',
-    areaId: String(area?.id ?? ''),
-  }
+  return { ...place, ...details, ...toldOf(member), companyName: member.company, status: Number(member.status) }
 }
 
-const told = new Map<Member, BaseInfo>()
-
-const registered = (member: Member): BusinessInfo => ({
-  ...registration({ userId: member.id, supplierName: member.company, city: cityOf(member), linkman: member.name, linkmanId: 0, phoneNumber: member.phone }),
-  registrationNumber: `4419${member.id}00${member.id}`,
-  registeredCapital: member.id % 9 * 100 + 100,
+/** What the business register says of a company. */
+export const registered = ({ id, name, cityName, linkman, phoneNumber }: Shown) => ({
+  ...registration({ userId: id, supplierName: name, city: cityName, linkman, linkmanId: 0, phoneNumber }),
+  registrationNumber: `4419${id}00${id}`,
+  registeredCapital: id % 9 * 100 + 100,
   registeredCapitalUnit: 0,
   managementStartTime: '2012-05-08',
-  managementEndtime: '2042-05-07',
 })
 
 gateway.get('/member/merchant/m/getCompanyInfo', ({ me }): Company => ({
-  baseInfo: { ...knownOf(me), ...told.get(me), companyName: me.company, status: Number(me.status) },
-  businessInfo: me.company ? registered(me) : null,
+  baseInfo: baseInfoOf(me),
+  businessInfo: me.company ? { ...registered(companyOfMember(me)), managementEndtime: '2042-05-07' } : null,
 }))
 gateway.put('/member/merchant/m/updateBaseInfo', ({ me, body }) => {
   const { companyName, status: _, id: __, ...record } = body
   // An approved company keeps its name.
   if (me.status !== '1') me.company = companyName
-  told.set(me, { ...told.get(me), ...record })
+  tell(me, record)
   return true
 })
 
 type OwnWords = Omit<Manager, 'linkman' | 'phoneNumber' | 'email' | 'certification' | 'wechat'>
 const blankCard: OwnWords = { telephone: '', qq: '', department: '', position: '', signature: '', personalProfile: '', sex: null }
 const cards = new Map<Member, OwnWords>()
+/** How a company's shop reaches the member who runs it. */
+export function contactOf(id: number) {
+  const member = members.find(member => member.id === id)
+  return member && { telephone: cards.get(member)?.telephone ?? '', email: member.email }
+}
 
 gateway.get('/member/merchant/m/getEcManagerInfo', ({ me }): Manager => ({
   ...cards.get(me) ?? blankCard,

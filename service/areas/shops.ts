@@ -7,8 +7,10 @@ import { type Company, companyById } from '../companies'
 import { type Asked, gateway, matching, paged, Refusal } from '../core'
 import { codePicture, pictureOf } from '../pictures'
 import { distinct } from './catalogue'
+import { validCertificates } from './certificates'
+import { contactOf, registered } from './company'
 import { offersOf, quotePage } from './quotes'
-import { officeOf, registration, videos } from './visits'
+import { officeOf, videos } from './visits'
 
 const { VITE_AES_SHOP_KEY = '', VITE_AES_IV = '' } = process.env
 const opened = (hex: unknown) => decipher(String(hex), VITE_AES_SHOP_KEY, VITE_AES_IV)
@@ -92,8 +94,7 @@ gateway.get('/flagship/homepage/m/getIndex/:id', (query): Shop => {
     column: Object.fromEntries(shopKinds.map(({ flag }, at) => [flag, kinds[at]!.length ? 1 : 0])),
     head: {
       companyName: name,
-      // 苏州岚通高分子材料有限公司 is 岚通 for short.
-      companyAbbreviation: name.replace(/^..市?/, '').slice(0, 2),
+      companyAbbreviation: company.abbreviation,
       logo: company.logo,
       sincerityGold: id % 3 ? 0 : 20000,
       ifProxy: company.agentOf ? 1 : 0,
@@ -113,25 +114,21 @@ gateway.get('/flagship/homepage/m/getIndex/:id', (query): Shop => {
 
 gateway.get('/flagship/aboutUs/m/getAboutUs/:id', (query): About => {
   const company = asked(query)
-  const { id, name, cityName } = company
-  const { name: _, registeredCapital: __, businessScope, ...known } = registration(seenBy(company))
+  const { id, name, profile } = company
+  const { name: _, businessScope: __, ...known } = registered(company)
   return {
-    companyProfile: id % 7 ? `<p>${name}位于${cityName}，专注塑料原料与改性材料的供应，为家电、汽车和日用品工厂提供稳定的货源。</p><p>公司自有仓库，当日下单当日发货。</p>` : '',
+    companyProfile: profile,
     businessInfo: {
       ...known as About['businessInfo'],
       userId: id,
       companyName: name,
-      registeredAddress: company.address,
-      registeredCapital: id % 9 * 100 + 100,
-      registeredCapitalUnit: 0,
-      registrationNumber: `4419${id}00${id}`,
-      managementStartTime: '2012-05-08',
       managementEndtime: null,
       businessScopes: '塑胶原料销售,改性塑料销售,塑料制品销售,货物进出口',
     },
     auth: [
       { pic: pictureOf('营业执照'), oneName: '企业资质', twoName: '营业执照' },
       ...id % 2 ? [{ pic: `/gateway/portal/wuxingAuthData/file/${id}.pdf`, oneName: '授权文件', twoName: '代理授权书' }] : [],
+      ...validCertificates(id),
     ],
     video: films(company),
   }
@@ -139,8 +136,10 @@ gateway.get('/flagship/aboutUs/m/getAboutUs/:id', (query): About => {
 
 gateway.get('/flagship/aboutUs/m/getContactUs/:id', (query): ShopContact => {
   const company = asked(query)
-  const [areaCode = '', telephone = ''] = officeOf(seenBy(company)).split('-')
-  return { linkman: company.linkman, phoneNumber: company.phoneNumber, areaCode, telephone, email: company.id % 2 ? `sales${company.id}@example.com` : '' }
+  const { id, linkman, phoneNumber } = company
+  const { telephone: number, email } = contactOf(id) ?? { telephone: officeOf(seenBy(company)), email: id % 2 ? `sales${id}@example.com` : '' }
+  const [telephone, areaCode = ''] = number.split('-').reverse()
+  return { linkman, phoneNumber, areaCode, telephone, email }
 })
 gateway.get('/flagship/onlineShop/getSharedQrCode/:id', query => codePicture(companyOf(query.param('id')).id))
 

@@ -9,7 +9,7 @@ type Company = typeof suppliers[number]
 
 const masked = (phone: string) => `${phone.slice(0, -8)}****${phone.slice(-4)}`
 export const officeOf = ({ userId }: Company) => `0769-8${String(userId * 37).slice(-3)}${userId}`
-const addressOf = ({ city, userId }: Company) => `${city}市塑料城${userId % 9 + 1}栋${userId % 30 + 101}号`
+const addressOf = ({ city, userId }: Company) => `${city.replace(/市$/, '')}市塑料城${userId % 9 + 1}栋${userId % 30 + 101}号`
 
 export const registration = (company: Company): Registration => {
   const { userId, supplierName, linkman } = company

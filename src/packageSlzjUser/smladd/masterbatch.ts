@@ -160,7 +160,7 @@ export const fieldsOf = (record: MasterbatchRecord, { typeList }: Masterbatch): 
   displayCply: text(record.applicationAreas),
   cltx: record.materialBehaviors ?? '',
   displayCltx: text(record.materialBehaviors),
-  colorCustomization: record.colorCustomization,
+  colorCustomization: record.colorCustomization ?? 0,
   pigment: record.pigment ?? '',
   pigmentContent: String(record.pigmentContent ?? ''),
   productPictures: record.productPictures ?? [],

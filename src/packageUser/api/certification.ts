@@ -1,5 +1,6 @@
 import { http } from '@/core/http'
 import { getCardData } from '@/utils/cardData'
+import { recordsOf } from '@/utils/records'
 
 /** How the review of a company stands: 0 not certified, 1 under review, 2 certified, 3 refused. */
 export interface CertificationReview {
@@ -57,4 +58,4 @@ export const pickLicence = () => getCardData<LicenceReading | null>('/user/auth/
 
 export interface CompanyType { id: number, name: string }
 /** The types of the first level for 0, else those below a type. */
-export const getCompanyTypes = (parent: number) => http.get<CompanyType[] | null>(`/member/merchantType/getCompanyType/${parent}`)
+export const getCompanyTypes = async (parent: number) => recordsOf<CompanyType>(await http.get(`/member/merchantType/getCompanyType/${parent}`))

@@ -36,7 +36,7 @@ export const states: readonly [State, ...State[]] = [
     title: '企业认证审核中',
     icon: 'i-tabler-alert-circle-filled text-#e37318',
     text: '资料已提交，预计 1-3 个工作日内完成审核，请留意站内消息。',
-    link: { text: '查看认证资料 >>', act: certify },
+    link: { text: '查看认证资料 >>', act: () => openPage('packageUser/companyInfo/index', { step: 2 }) },
     first: { title: '审核进度', text: '平台审核中...' },
     second: advice,
     primary: complete,
