@@ -71,7 +71,7 @@ export default defineConfig(async () => ({
   css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
   // `npm run dev` beside `npm run serve`
   server: {
-    proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder', '/session', '/sms']
+    proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder', '/payments', '/session', '/sms']
       .map(path => [path, `http://127.0.0.1:${process.env.PORT || 5180}`])),
   },
   plugins: [uni(), (await import('unocss/vite')).default(), fewFiles, ownFont, ownKeyboard, chartPointer, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
