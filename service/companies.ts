@@ -63,16 +63,17 @@ function companyOf(id: number, name: string, city: string, linkman: string, phon
   const place = placeTold(words) || placeNamed(cityNamed(city) ? city : '东莞')
   const { latitude, longitude } = positionOf(place.cityName.replace(/市$/, '')) ?? positionOf('东莞')!
   const agency = agentOf(id).slice(0, 2)
+  // 苏州岚通高分子材料有限公司 is 岚通 for short.
+  const abbreviation = words.companyAbbreviation || name.replace(/^..市?/, '').slice(0, 2)
   const street = words.addr ?? `塑料城${id % 9 + 1}栋${id % 30 + 101}号`
   return {
     ...place,
     id,
     name,
-    // 苏州岚通高分子材料有限公司 is 岚通 for short.
-    abbreviation: words.companyAbbreviation || name.replace(/^..市?/, '').slice(0, 2),
+    abbreviation,
     linkman,
     phoneNumber,
-    logo: words.companyLogo ? String(words.companyLogo) : id % 5 ? pictureOf(name.slice(2, 4)) : '',
+    logo: words.companyLogo ? String(words.companyLogo) : id % 5 ? pictureOf(abbreviation) : '',
     street,
     address: place.cityName + street,
     profile: words.companyProfile ?? (id % 7 ? `<p>${name}位于${place.cityName}，专注塑料原料与改性材料的供应，为家电、汽车和日用品工厂提供稳定的货源。</p><p>公司自有仓库，当日下单当日发货。</p>` : ''),
