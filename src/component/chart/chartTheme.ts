@@ -68,3 +68,13 @@ export function tipPosition(
   const y = pointerY - height - 8
   return [Math.max(6, x), y < 6 ? pointerY + 16 : y]
 }
+
+/** The tip of one part of a chart, of text only. */
+export const partTip = {
+  trigger: 'item',
+  renderMode: 'richText',
+  confine: true,
+  backgroundColor: 'rgba(32,32,32,0.92)',
+  borderWidth: 0,
+  textStyle: { color: '#fff', fontSize: 12, lineHeight: 20 },
+}

@@ -1,6 +1,7 @@
 import { MapChart } from 'echarts/charts'
 import type { EChartsCoreOption } from 'echarts/core'
 import { ownFile } from '@/platform/ownFile'
+import { partTip } from './chartTheme'
 import { echarts } from './echarts'
 
 /** One province, by its short name: 广东, 内蒙古. */
@@ -25,12 +26,7 @@ export const provinces = () => names
 /** Provinces in their colours; a touched one tells `tip`. */
 export const chinaOption = (values: readonly ProvinceValue[], tip: (of: ProvinceValue) => string): EChartsCoreOption => ({
   tooltip: {
-    trigger: 'item',
-    renderMode: 'richText',
-    confine: true,
-    backgroundColor: 'rgba(32,32,32,0.92)',
-    borderWidth: 0,
-    textStyle: { color: '#fff', fontSize: 12, lineHeight: 20 },
+    ...partTip,
     formatter: ({ name, value }: { name: string, value?: number }) => tip({ name, value: value || 0, colour: '' }),
   },
   series: [{

@@ -1,4 +1,5 @@
 import type { EChartsCoreOption } from 'echarts/core'
+import { partTip } from './chartTheme'
 import { type Figure, fmtNum, toNumber } from './numberFormat'
 
 const colours = ['#2598df', '#ed7b2f', '#8b5cf6', '#e6a23c', '#14b8a6', '#f56c6c', '#67c23a', '#f472b6', '#6366f1', '#0ea5e9', '#a3a3a3', '#f59e0b']
@@ -30,12 +31,7 @@ export const ringOption = (shares: readonly Share[], unit: string): EChartsCoreO
   animation: false,
   color: shares.map(({ colour }) => colour),
   tooltip: {
-    trigger: 'item',
-    renderMode: 'richText',
-    confine: true,
-    backgroundColor: 'rgba(32,32,32,0.92)',
-    borderWidth: 0,
-    textStyle: { color: '#fff', fontSize: 12, lineHeight: 20 },
+    ...partTip,
     formatter: ({ name, value, percent }: { name: string, value: number, percent: number }) => `${name}\n${fmtNum(value)}${unit}  (${percent.toFixed(1)}%)`,
   },
   series: [{
