@@ -60,7 +60,7 @@ test('a member adds a film to his library, sets it for his idle stock, and delet
 test('a company replaces its film; one that was not sent can be sent again', async ({ page }) => {
   await logIn(page, '13800000001')
   await page.goto('/#/packageVideo/apiVideoUpload/apiVideoUpload?category=1&com_name=东莞禾林')
-  await page.route('**/mobile/films', route => route.abort(), { times: 1 })
+  await page.route('**/mobile/films', route => route.fulfill({ body: '<html>' }), { times: 1 })
   await choose(page, button(page, '上传视频'), 8)
   await answer(page)
   await page.getByText('重新上传').click()

@@ -28,11 +28,17 @@ export async function pickFilm(maxDuration = 60): Promise<PickedFilm> {
 /** A film may take this long on a slow line. */
 const longest = 30 * 60_000
 
+function read(reply: string): StoredFilm {
+  const { fileId, videoUrl, videoName } = JSON.parse(reply) ?? {}
+  if (!fileId) throw new Error(reply)
+  return { fileId, videoUrl: videoUrl ?? '', videoName: videoName ?? '' }
+}
+
 /** Begins to send a film to the video store. */
 export function start({ videoFile, fileName, getSignature, progress }: Upload) {
   let task: UniApp.UploadTask | undefined
   let isGivenUp = false
-  const send = (signature: string) => new Promise<StoredFilm>((done, fail) => {
+  const send = (signature: string) => new Promise<string>((done, fail) => {
     if (isGivenUp) return fail(new Error())
     task = uni.uploadFile({
       url: import.meta.env.VITE_FILM_STORE,
@@ -40,13 +46,13 @@ export function start({ videoFile, fileName, getSignature, progress }: Upload) {
       name: 'file',
       formData: { fileName, signature },
       timeout: longest,
-      success: ({ statusCode, data }) => statusCode === 200 ? done(JSON.parse(data)) : fail(new Error(data)),
+      success: ({ statusCode, data }) => statusCode === 200 ? done(data) : fail(new Error(data)),
       fail,
     })
     task.onProgressUpdate(({ totalBytesSent, totalBytesExpectedToSend }) => progress(totalBytesSent, totalBytesExpectedToSend))
   })
   return {
-    finished: getSignature().then(send),
+    finished: getSignature().then(send).then(read),
     giveUp() {
       isGivenUp = true
       task?.abort()

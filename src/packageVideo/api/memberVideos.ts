@@ -1,6 +1,7 @@
 import { aesFormBody } from '@/core/aesHelper'
 import { memberServlet, memberServletReply } from '@/core/servlet'
 import { userId } from '@/core/session'
+import { recordsOf } from '@/utils/records'
 import type { VideoOwner } from '../film/videoOwners'
 
 export interface MemberVideo {
@@ -21,12 +22,12 @@ interface Films { data?: MemberVideo[] | null }
 /** All films of the member; nothing when the server doesn't say. */
 export async function getLibrary() {
   const { data } = await memberServletReply<Films>(724, {}, 'user_id')
-  return Array.isArray(data) ? data : undefined
+  return Array.isArray(data) ? recordsOf<MemberVideo>(data) : undefined
 }
 
 /** The film that stands for the company, or for a listing of modified plastics. */
 export async function getCurrentVideo(category: string, id: string) {
-  if (category === '2') return (await memberServletReply<Films>(725, { gx_id: id })).data?.[0]
+  if (category === '2') return recordsOf<MemberVideo>((await memberServletReply<Films>(725, { gx_id: id })).data)[0]
   const sign = aesFormBody.sign(timestamp => ({ type: 671, com_id: userId(), timestamp }))
   const { data } = await memberServletReply<{ data?: MemberVideo | null }>(671, sign)
   return data?.fileUrl ? data : undefined
@@ -38,7 +39,7 @@ export const setVideo = (fileId: string, { fid, v_type }: Pick<VideoOwner, 'fid'
 
 export const deleteVideo = (fileId: string) => memberServlet(681, { fileId })
 
-export const getTags = async () => (await memberServletReply<{ data_label?: FilmTag[] | null }>(683, {})).data_label ?? []
+export const getTags = async () => recordsOf<FilmTag>((await memberServletReply<{ data_label?: unknown }>(683, {})).data_label)
 
 /** The leave to store a film; `film` says what is to become of it. */
 export async function getSignature(film: object) {

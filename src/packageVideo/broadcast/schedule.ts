@@ -16,4 +16,4 @@ export function timeUntil(start: string, now = Date.now()) {
 }
 
 /** A time without its seconds. */
-export const toMinute = (time?: string | null) => (time ?? '').slice(0, 16)
+export const toMinute = (time?: string | null) => String(time ?? '').slice(0, 16)
