@@ -14,9 +14,14 @@ const menu = ([
   ['色母粒', 'packageSlzj/smlList/smlList', 'palette', '#e8618c'],
   ['行业数据', 'pages/market/index', 'chart-line', '#e3703d'],
   ['物性表', 'packageWxb/wxIndex/wxIndex', 'table', '#2598df'],
-  ['企业库', 'packageCommon/companyList/companyList', 'building-factory-2', '#4a7fd6'],
+  ['企业库', 'packageCommon/appMapPage/appMapPage', 'building-factory-2', '#4a7fd6'],
   ['价格核算', 'packagePublic/accounting/index', 'calculator', '#1fa7a0', 1],
   ['采购线索', 'packageMaterial/materialList/materialList', 'clipboard-list', '#7a6ff0'],
+  ['呆滞料', 'packageDzl/dzpage/dzpage', 'building-warehouse', '#5b8c5a'],
+  ['现货小单', 'packageminbill/index/index', 'package', '#f5a623'],
+  ['原料预售', 'packagepresale/index/index', 'receipt', '#e3703d'],
+  ['塑视频', 'pages/videoPage/videoPage', 'video', '#d9534f'],
+  ['企业风采', 'packageVideo/qyVideo/qyVideo', 'movie', '#3d4f6b'],
 ] as const).map(([name, url, picture, colour, newIcon = 0]): MenuItem => ({ name, url: `/${url}`, pic: icon(picture, colour), newIcon }))
 
 const slide = (title: string, text: string, hue: number) => drawing(702, 240, `<defs><linearGradient id="g"><stop stop-color="hsl(${hue} 70% 42%)"/><stop offset="1" stop-color="hsl(${hue + 25} 75% 62%)"/></linearGradient></defs><rect width="702" height="240" fill="url(#g)"/><circle cx="610" cy="60" r="120" fill="#fff" opacity=".12"/><circle cx="520" cy="230" r="80" fill="#fff" opacity=".1"/><g fill="#fff" font-family="sans-serif"><text x="44" y="112" font-size="46" font-weight="700">${title}</text><text x="44" y="164" font-size="26" opacity=".9">${text}</text></g>`)

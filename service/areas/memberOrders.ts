@@ -10,6 +10,7 @@ import { pdf } from '../pdf'
 import { checkCode, sendCode } from '../sms'
 import { invoiceOf, invoices } from './invoices'
 import { recordOf } from './memberCentre'
+import { notify } from './notices'
 
 /** A membership order as the service keeps it. */
 export interface StoredOrder extends Omit<MemberOrder, 'invoice' | 'issueAnInvoice'> {
@@ -53,6 +54,7 @@ function endOf({ numberOfType, serviceMonth }: StoredOrder, start: Date) {
 /** The order is paid: its contract is ready, and the membership runs on from the end of the present one. */
 export function settle(member: Member, order: StoredOrder) {
   Object.assign(order, { orderStatus: 1, contractStatus: 1 })
+  notify(member, { title: '会员服务合同已生成', contentIntro: `订单 ${order.orderNo} 已付款，点击查看合同。`, wxUrl: `/packageRenew/htPage/htPage?code=${order.orderNo}` })
   const kind = (Object.keys(services) as (keyof typeof services)[]).find(kind => services[kind].id === order.serviceId)
   if (kind === undefined) return
   const record = recordOf(member)
