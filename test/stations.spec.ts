@@ -79,3 +79,16 @@ test('a quote abroad that is changed keeps all else, also after a save that fail
   await expect(page.getByText('您的信息已经保存成功！')).toBeVisible()
   expect(await ask(`rawmaterial/m/getDetails/${id}`)).toMatchObject({ ...before, price: 1250.8, priceType: '0', version: before.version + 1 })
 })
+
+test('a price worked out for a tonne isn\'t taken for one of a kilogram', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageVietnam/vietnamAdd/vietnamAdd?type=4&howDo=0&kind=1')
+  await page.getByText('美元/公斤').click()
+  await row(page, '单价').getByText('价格核算').click()
+  await input(page, '含税报价').fill('10000')
+  await input(page, '每柜装运重量').fill('25')
+  await button(page, '核算价格').click()
+  await button(page, '确认使用').click()
+  await expect(input(page, '单价')).toHaveValue(/^\d{4}$/)
+  await expect(page.getByRole('radio', { name: '美元/公吨' })).toBeChecked()
+})

@@ -1,4 +1,5 @@
 import type { Field } from '@/component/form/fields'
+import { Failure } from '@/core/failure'
 import { BizError, http } from '@/core/http'
 import { openPage } from '@/core/route'
 import { settings } from '@/core/settings'
@@ -12,13 +13,15 @@ interface Recycled {
 }
 
 /** Fails for who may not offer recycled plastic, and says why. */
-const checkRecycler = () => http.get('/member/authCenterData/getGrsStatus')
+async function checkRecycler() {
+  if (!await http.get('/member/authCenterData/getGrsStatus')) throw new Failure('未查询到您的GRS认证')
+}
 /** The certificate is there, but something about it must be talked over. */
 const needsService = 10003
 
 /** Recycled plastic is only for who has a certificate. */
 async function setRecycled(pcr: number, form: Recycled) {
-  form.pcr = pcr
+  Object.assign(form, { pcr, pcrPercent: '' })
   if (!pcr) return
   try {
     await checkRecycler()
