@@ -29,9 +29,13 @@ export async function getQuoteLists(kind: StationKind): Promise<QuoteLists> {
 export const getPriceExchange = () => gateway.get<{ priceAmerica?: number | string } | null>('/member/vietnam/vietnamPrice/getPriceExchange')
 
 export interface Port { id: number | string, portName: string }
+/** The records of a reply that may have them one level deeper. */
+export const listOf = <T>(reply: unknown) => recordsOf<T>((reply as { data?: unknown } | null)?.data ?? reply)
 /** The ports that a station's quotes can name. */
-export const getPorts = async (station: Station) =>
-  recordsOf<Port>(await gateway.get(station === 'international' ? '/member/international/getPort' : '/member/vietnam/vietnamPrice/getEnglishPricePort'))
+export async function getPorts(station: Station): Promise<Port[]> {
+  const reply = await gateway.get(station === 'international' ? '/member/international/getPort' : '/member/vietnam/vietnamPrice/getEnglishPricePort')
+  return listOf<Partial<Port> & { name?: string }>(reply).flatMap(({ id, portName, name = '' }) => id && (portName || name) ? [{ id, portName: portName || name }] : [])
+}
 
 /** A supplier's quote as his list has it. */
 export interface ListedQuote extends Omit<StationQuote, 'deliveryTerms'> {

@@ -51,6 +51,11 @@ it.each<[Station, StationKind]>([['international', 0], ['international', 1], ['i
   expect(quoteOf(station, { ...opened, ...formOf(read, opened), id: 12 })).toEqual(stored)
 })
 
+it('takes up a stored quote whose lists came as texts', () => {
+  const read = { id: 12, applicationAreas: '薄膜,管材', auths: '', compareInfo: '', productImages: '' } as unknown as StationQuote
+  expect(formOf(read, blankQuote('vietnam', 1))).toMatchObject({ cply: ['薄膜', '管材'], displayCply: '薄膜,管材', auth: [], compareInfo: [], pictures: [] })
+})
+
 it('containers hold an exact sum', () => {
   expect(containerTotal({ containerWeight: '26.4', containerQuantity: 3 })).toBe(79.2)
   expect(containerTotal({ containerWeight: '', containerQuantity: 3 })).toBe('')

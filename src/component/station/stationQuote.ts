@@ -3,7 +3,7 @@ import type { Named } from '../picker/api'
 import { type Benchmark, noBenchmark } from '../product/quoteForm/benchmarks'
 import { formGrade } from '../product/quoteForm/grade'
 import { product } from '@/utils/decimals'
-import { given } from '@/utils/records'
+import { given, namesIn, recordsOf, textsOf } from '@/utils/records'
 import { containerCodes, type Station, type StationKind, type TradeTerm, tradeTerms } from './stations'
 
 type Id = number | string
@@ -296,7 +296,10 @@ export function following(station: Station, form: StationForm): StationForm {
   return { ...next, quantity: containerTotal(next) }
 }
 
-const chosen = (names: Names | undefined) => ({ list: names ?? [], text: (names ?? []).join(',') })
+function chosen(given: Names | undefined) {
+  const list = namesIn(given)
+  return { list, text: list.join(',') }
+}
 
 /** The entry that a stored quote means; the lists may have lost it, then its own words stay. */
 function readChoices({ packings, materials, types }: QuoteLists, quote: StationQuote) {
@@ -336,12 +339,12 @@ export function formOf(quote: StationQuote, form: StationForm): Partial<StationF
       containerWeight: quote.containerWeight,
       productHighlights: quote.productHighlights,
       pcrPercent: quote.pcrPercent,
-      compareInfo: quote.compareInfo,
+      compareInfo: recordsOf<Benchmark>(quote.compareInfo),
       colorCustomization: quote.colorCustomization,
       pigment: quote.pigment,
       pigmentContent: quote.pigmentContent,
       additiveAmount: quote.additiveAmount,
-      auth: quote.auths,
+      auth: recordsOf<Certificate>(quote.auths),
     }),
     ...placeFields({
       provinceId: provinceId ?? '',
@@ -354,7 +357,7 @@ export function formOf(quote: StationQuote, form: StationForm): Partial<StationF
     priceMeasureUnit: Number(quote.priceMeasureUnit) === 1 ? 1 : 0,
     pcr: Number(quote.pcr) ? 1 : 0,
     contact_id: quote.linkmanId || quote.leaguerLinkmanId || '',
-    pictures: quote.productImages ?? quote.productPictures ?? [],
+    pictures: textsOf(quote.productImages ?? quote.productPictures),
     description: quote.productDesc || quote.description || '',
     physicalProperty: quote.physicalProperty ? [quote.physicalProperty] : [],
     cltx: behaviours.list,

@@ -1,3 +1,4 @@
+import { listOf } from '@/component/station/api'
 import { gateway } from '@/core/request'
 import { recordsOf } from '@/utils/records'
 
@@ -63,7 +64,6 @@ export interface PreviewQuote extends Grade {
 }
 
 const root = '/member/vietnam/vietnamPrice'
-const listOf = <T>(reply: unknown) => recordsOf<T>((reply as { data?: unknown } | null)?.data ?? reply)
 
 export const getImportableCounts = () => gateway.get<Record<string, Figure | null | undefined> | null>(`${root}/getSyncUserPriceNum`)
 export const getImportableQuotes = async (priceType: number) => listOf<HomeStationQuote>(await gateway.get(`${root}/getUserPriceSyncList/${priceType}`))

@@ -24,10 +24,6 @@ export const usualRule = () => ({
 })
 export type RuleForm = ReturnType<typeof usualRule>
 
-/** The ports that have a name to choose them by. */
-export const namedPorts = (ports: (Partial<Port> & { name?: string })[]) =>
-  ports.flatMap(({ id, portName, name = '' }) => id && (portName || name) ? [{ id, portName: portName || name }] : [])
-
 /** The member's own rule as fields. Its port may be gone: then the first one is taken. */
 export function ruleForm(saved: SyncCenterInfo | null, ports: Port[]): Partial<RuleForm> {
   const { taxRefund, portId, portName, ...rule } = given(saved ?? {} as SyncCenterInfo)
