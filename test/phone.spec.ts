@@ -16,6 +16,12 @@ const queries: Record<string, Record<string, unknown>> = {
   '/pages/multiselect/multiselect': { type: 1000 },
   '/packageNews/newsDetail/newsDetail': { id: 9000 },
   '/packageHysj/marketPriceDetail/index': grade,
+  '/packageCommon/company/company': { id: 101 },
+  '/packageMaterial/materialDetail/materialDetail': { id: 2101, type: 1 },
+  '/packageMaterial/saleLineDetail/saleLineDetail': { id: 301 },
+  '/packageminbill/detail/detail': { id: 8001 },
+  '/packagepresale/detail/detail': { id: 5 },
+  '/packageVideo/liveBroadcast/liveBroadcast': { id: 1 },
 }
 const address = (path: string) => `${path}?${Object.entries(queries[path] ?? {}).map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`).join('&')}`
 
@@ -123,6 +129,29 @@ test('prices are kept on the phone as a spreadsheet', async ({ baseURL, context,
   expect(name).toBe('（东莞）PP Q514FR历史价格表.xlsx')
   const [sheet] = await readSheets(Buffer.from(file, 'base64'))
   expect(sheet!.data).toHaveLength(31)
+})
+
+test('a payment on the phone that was given up is taken up again', async ({ baseURL, context, request }) => {
+  const phone = await startPhone(baseURL!, { browser: context })
+  await logIn(phone, request)
+  await phone.uni.navigateTo({ url: '/packageMaterial/chargeList/chargeList' })
+  const bundles = await phone.view()
+  const buy = bundles.locator('uni-button')
+  await bundles.getByText('我已阅读').tap()
+  await buy.tap()
+  await expect.poll(() => phone.person.told).toContain('支付已取消')
+  await buy.tap()
+  await expect.poll(phone.stack).toHaveLength(1)
+  expect(phone.person.payments).toHaveLength(2)
+  expect(phone.faults).toEqual([])
+})
+
+test('the map of the provinces comes with the phone\'s app', async ({ baseURL, request }) => {
+  const phone = await startPhone(baseURL!)
+  await logIn(phone, request)
+  await phone.uni.navigateTo({ url: '/packageDataCenter/areaData/areaData' })
+  await phone.rest()
+  expect(phone.person.told).not.toContain('请求失败')
 })
 
 test('an answer on the phone comes while it is written', async ({ baseURL, context, request }) => {

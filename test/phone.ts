@@ -63,7 +63,7 @@ export async function startPhone(baseURL: string, { modules, browser }: Phone = 
   const titles: string[] = []
   let waiting = 0
 
-  const person = phonePerson(baseURL)
+  const person = phonePerson(baseURL, app)
   const storage = new Map<string, string>()
   const webviews = new Map<string, object>()
   let toApp = (_: object) => {}

@@ -1,8 +1,10 @@
+import { existsSync, readFileSync } from 'node:fs'
+
 type Tell = (answer: object) => void
 
 /** Who holds the phone: he reads what it tells, agrees to what it asks, takes the first of a list, and photographs what is wanted. */
-export function phonePerson(baseURL: string) {
-  const person = { told: [] as string[], /** The message on the screen. */ sees: '', /** What the app has saved, in base 64. */ files: new Map<string, string>() }
+export function phonePerson(baseURL: string, app: string) {
+  const person = { told: [] as string[], /** The message on the screen. */ sees: '', /** What the app has saved, in base 64. */ files: new Map<string, string>(), payments: [] as string[] }
   const hide = () => void (person.sees = '')
   function show(text: string) {
     person.told.push(text)
@@ -47,7 +49,28 @@ export function phonePerson(baseURL: string) {
     },
   })
 
+  /** A file that came with the app, or that the phone has made itself. */
+  function findFile(path: string, take: Tell, fail?: Tell) {
+    const ownPath = path.replace(/^_www/, app)
+    if (ownPath !== path && !existsSync(ownPath)) return fail?.({ code: -4, message: '文件不存在' })
+    take({ getMetadata: (tell: Tell) => tell({ size: 10 }), createReader: () => ({ readEntries() {} }), file: (take: Tell) => take({ ownPath }) })
+  }
+  class FileReader {
+    onloadend: Tell = () => {}
+    readAsText({ ownPath }: { ownPath: string }) {
+      setTimeout(() => this.onloadend({ target: { result: readFileSync(ownPath, 'utf8') } }))
+    }
+  }
+
+  /** He thinks it over once. */
+  function pay(_: unknown, { prepayid }: { prepayid: string }, done: () => void, fail: Tell) {
+    const isSure = person.payments.push(prepayid) > 1
+    if (isSure) done()
+    else fail({ code: -100, message: '[payment微信:-2]用户取消' })
+  }
+
   const plus = {
+    geolocation: { getCurrentPosition: (tell: Tell) => tell({ coordsType: 'gcj02', coords: { latitude: 23.02, longitude: 113.75 } }) },
     nativeUI: {
       showWaiting: show,
       toast: show,
@@ -59,8 +82,10 @@ export function phonePerson(baseURL: string) {
     camera: { getCamera: () => ({ captureImage: (take: (path: string) => void) => take('_doc/uniapp_temp/camera/a.jpg') }) },
     io: {
       requestFileSystem: (_: unknown, take: Tell) => take({ root: { getFile } }),
-      resolveLocalFileSystemURL: (_: string, take: Tell) => take({ getMetadata: (tell: Tell) => tell({ size: 10 }), createReader: () => ({ readEntries() {} }) }),
+      resolveLocalFileSystemURL: findFile,
+      FileReader,
     },
+    payment: { getChannels: (tell: Tell) => tell([{ id: 'wxpay' }]), request: pay },
     uploader: { createUpload },
   }
   return Object.assign(person, { plus })

@@ -11,10 +11,18 @@ export interface PaymentOrder {
   sign: string
 }
 
+/** WeChat's own code for it is -2; the words beside it differ from phone to phone. */
+const isCancelled = ({ errMsg, code }: { errMsg?: string, code?: number }) => code === -2 || /cancel|取消|:-2\]/i.test(errMsg ?? '')
+
 /** Has the person pay in WeChat; fails when he doesn't. In a browser he says himself how it goes. */
 export const payInWeChat = (order: PaymentOrder) => new Promise<void>((done, fail) => {
   // #ifdef APP-PLUS
-  uni.requestPayment({ provider: 'wxpay', orderInfo: order as never, success: () => done(), fail })
+  uni.requestPayment({
+    provider: 'wxpay',
+    orderInfo: order as never,
+    success: () => done(),
+    fail: fault => fail(isCancelled(fault) ? { errMsg: 'requestPayment:fail cancel' } : fault),
+  })
   // #endif
   // #ifdef H5
   dropSecondTap()
