@@ -99,7 +99,7 @@ gateway.get('/portal/slideshow/getAdvertising/m_bowen_bottom', (): { pic: Articl
   pic: [
     { pictureUrl: pictureOf('原料集采'), wxUrl: '/pages/market/index', title: '原料集采' },
     { pictureUrl: pictureOf('新品推荐'), wxUrl: '../videoPage/videoPage?id=1', title: '新品推荐' },
-    { pictureUrl: pictureOf('国际橡塑展'), wxUrl: '/pages/showPartDetail/showPartDetail?id=603', title: '国际橡塑展' },
+    { pictureUrl: pictureOf('国际橡塑展'), wxUrl: '/pages/showPartDetail/showPartDetail?id=605', title: '国际橡塑展' },
   ],
 }))
 
