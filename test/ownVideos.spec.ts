@@ -51,6 +51,7 @@ test('a member adds a film to his library, sets it for his idle stock, and delet
   await expect(page).not.toHaveURL(/apiVideoMgr/)
 
   await page.goto('/#/packageVideo/apiVideoMgr/apiVideoMgr')
+  await page.reload()
   await page.getByLabel('配色车间', { exact: true }).click()
   await button(page, '删除').click()
   await answer(page)
