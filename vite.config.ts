@@ -15,8 +15,18 @@ const gallery: Plugin = {
   transformIndexHtml: { order: 'pre', handler: html => html.replace('/src/main.ts', '/test/gallery/main.ts') },
 }
 
-/** Large tables stand in files of their own: a small part that others need would bring them along. */
-const manualChunks = (id: string) => id.endsWith('/pinyinTable.ts') ? 'pinyinTable' : undefined
+/**
+ * Files of their own, with what they use. The first page is one, with the framework's core: else the bundler joins
+ * parts of it with those of other pages and loads both. A large table is one, because a small part that others need
+ * would bring it along.
+ */
+const ownChunks = {
+  home: /\/src\/pages\/index\/index\.vue$|framework-core$|\/node_modules\/(@dcloudio\/uni-(h5-vue|shared|i18n)|@vue|vue-router)\//,
+  homeBelow: /\/src\/pages\/index\/LowerBlocks\.vue$/,
+  framework: /framework-later$/,
+  pinyinTable: /\/pinyinTable\.ts$/,
+}
+const manualChunks = (id: string) => Object.entries(ownChunks).find(([, file]) => file.test(id))?.[0]
 
 /** The phone's script engine takes one file, in which also stands what the web build loads later. To a browser every small file is one more request. */
 const fewFiles: Plugin = {
