@@ -32,7 +32,7 @@ const manualChunks = (id: string) => Object.entries(ownChunks).find(([, file]) =
 const fewFiles: Plugin = {
   name: 'few-files',
   enforce: 'post',
-  outputOptions: options => process.env.UNI_PLATFORM === 'app' ? { ...options, manualChunks: undefined, inlineDynamicImports: true } : { ...options, experimentalMinChunkSize: 10_000, manualChunks },
+  outputOptions: options => process.env.UNI_PLATFORM === 'app' ? { ...options, manualChunks: undefined, inlineDynamicImports: true } : { ...options, experimentalMinChunkSize: 4_000, manualChunks },
 }
 
 /** The control kit names its icon font on an outside host first; its own copy comes with the build. */
