@@ -1,7 +1,7 @@
 import { presetUni } from '@uni-helper/unocss-preset-uni'
 import { defineConfig, presetIcons } from 'unocss'
 
-const colors = { brand: '#2598df', up: '#e34d59', down: '#2ba471', muted: '#667283', page: '#f5f6f8', ink: '#1f2733' }
+const colors = { brand: '#2598df', link: '#1670a8', up: '#e34d59', down: '#2ba471', muted: '#667283', page: '#f5f6f8', ink: '#1f2733' }
 
 /** True of a web view that is too old for `gap` between flex items: before Chrome 84 and iOS 14.5. */
 const withoutGap = '@supports not ((inset: 0) or (counter-set: a))'
@@ -22,10 +22,11 @@ export default defineConfig({
     getCSS: () => `
       :root { --brand: ${colors.brand}; --muted: ${colors.muted}; font-family: -apple-system, sans-serif; }
       page {
-        --wot-color-theme: var(--brand); --wot-size-side-padding: 24rpx; --wot-button-medium-height: 80rpx;
+        --wot-color-theme: var(--brand); --wot-size-side-padding: 24rpx; --wot-button-medium-height: 80rpx; --wot-button-large-fs: 30rpx;
         --wot-divider-color: var(--muted); --wot-loadmore-color: var(--muted); --wot-textarea-count-color: var(--muted);
         background: ${colors.page}; font: 28rpx -apple-system, sans-serif; color: ${colors.ink};
       }
+      .wd-tabs__nav-item.is-active { color: var(--brand) !important; }
       .uni-input-placeholder, .uni-textarea-placeholder { color: var(--muted) !important; }
     `,
   }],
@@ -53,7 +54,7 @@ export default defineConfig({
     'is-passed': 'bg-#e5f6ee text-#1a754e',
     'is-refused': 'bg-#fdecee text-#c9353f',
     // A small mark beside a name or a price.
-    gold: 'shrink-0 rounded-6rpx bg-amber-100 px-8rpx text-20rpx text-amber-800 leading-32rpx',
+    gold: 'shrink-0 rounded-6rpx bg-amber-100 px-8rpx text-22rpx text-amber-800 leading-32rpx',
     cut: 'overflow-hidden text-ellipsis whitespace-nowrap',
   },
 })
