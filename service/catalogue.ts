@@ -1,29 +1,17 @@
 /** What suppliers have in the catalogues of modified and recycled plastics, additives and masterbatch. */
-import type { ProductDetail } from '../src/component/product/productKinds'
 import type { IdleBatch } from '../src/packageDzl/dzdetail/api'
 import type { ModifiedPlastic } from '../src/packageGxsl/detail/api'
 import type { Additive, Masterbatch } from '../src/packageSlzj/api/details'
 import type { RecycledPlastic } from '../src/packageZs/zsdetail/api'
 import { resource } from './core'
 import { additiveClasses, additiveModelsOf, additiveProducersOf, applications, colours, masterbatchMakers, masterbatchModelsOf, masterbatchPlastics, materialFeatures } from './labels'
-import { daysAgo, grades, isFlagship, type Named, random, suppliers, tradeNames } from './materials'
-import { members } from './members'
+import { daysAgo, grades, type Named, random, suppliers, tradeNames } from './materials'
 import { pictureOf } from './pictures'
 import { cityNamed, regionById } from './regions'
+import { sellerOf } from './sellers'
 
 /** One listing and who owns it: a sample company, or a member of the app. */
 export type Listed<T> = Omit<T, 'id'> & { id: number, userId: number, /** 0 valid, 1 withdrawn. */ status: number }
-
-const sellers = [
-  ...suppliers.slice(0, 24).map(({ userId, supplierName, linkman, linkmanId, city }) => ({ userId, supplierName, linkman, linkmanId, city })),
-  ...members.slice(0, 2).map(({ id, company, name }) => ({ userId: id, supplierName: company, linkman: name, linkmanId: 7000 + id, city: id === 101 ? '东莞' : '苏州' })),
-]
-
-/** What the bars of a product's page tell of its seller. */
-export function sellerOf(userId: number): Omit<ProductDetail, 'id'> {
-  const { city: _, ...seller } = sellers.find(seller => seller.userId === userId) ?? sellers[0]!
-  return { ...seller, certification: userId % 2, rawMaterialYear: userId % 12, sincerityGold: userId % 3 ? 0 : 1, flagshipStore: Number(isFlagship(userId)), ifYc: userId % 4 ? 0 : 1, ifProxy: 0 }
-}
 
 /** Every third listing is the second sample member's. */
 function seedOf(n: number, kind: number) {
@@ -31,7 +19,7 @@ function seedOf(n: number, kind: number) {
   next()
   const pick = <T>(rows: readonly T[]) => rows[Math.floor(next() * rows.length)]!
   const some = (rows: Named[], most: number) => [...new Set(Array.from({ length: 1 + Math.floor(next() * most) }, () => pick(rows).name))]
-  const seller = n % 3 ? sellers[(n * 5 + kind) % 24]! : sellers[25]!
+  const seller = n % 3 ? suppliers[(n * 5 + kind) % 24]! : { userId: 102, city: '苏州' }
   const city = cityNamed(seller.city)
   return {
     next,
@@ -90,7 +78,7 @@ export const modifiedPlastics = seeded<ModifiedPlastic & { cityName: string }>(6
     baseMaterial: 1 + n % 3,
     trial: 25,
     authentications: [{ name: 'RoHS' }, { name: 'UL' }].slice(n % 3),
-    factoryInspection: n % 4 ? 0 : 1,
+    factoryInspection: common.ifYc,
     productDesc: n % 2 ? `<p>${trade.name} 改性料，适合注塑成型，建议烘料 80℃ 3 小时。</p>` : '',
   }
 })

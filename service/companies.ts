@@ -4,7 +4,7 @@ import { additives, idleStock, type Listed, masterbatches, modifiedPlastics, rec
 import { positionOf } from './geocoder'
 import { companyTypes } from './labels'
 import { grades, isFlagship, manufacturers, type Named, suppliers } from './materials'
-import { cityOf, type Member, members } from './members'
+import { cityOf, isApproved, type Member, members } from './members'
 import { pictureOf } from './pictures'
 import { cityNamed, placeNamed } from './regions'
 
@@ -91,7 +91,7 @@ export const companyOfMember = (member: Member) => companyOf(member.id, member.c
 const sellers = suppliers.map(({ userId, supplierName, city, linkman, phoneNumber }) => companyOf(userId, supplierName, city, linkman, phoneNumber))
 
 export const companies = (): Company[] => [
-  ...members.filter(({ company, status, cancelled }) => company && status === '1' && !cancelled).map(companyOfMember),
+  ...members.filter(member => isApproved(member) && !member.cancelled).map(companyOfMember),
   ...sellers,
 ]
 export const companyById = (id: unknown) => companies().find(company => company.id === Number(id))

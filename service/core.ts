@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono'
 import { decipher } from '../src/core/aes'
 import type { PageReply } from '../src/core/request'
-import { freeTrials, type Member, memberOf } from './members'
+import { has, isApproved, type Member, memberOf, type Right } from './members'
 
 /** A reply code other than 200, with its text. */
 export class Refusal extends Error {
@@ -31,9 +31,14 @@ export class Asked {
   }
 
   /** The member who asks, if he has bought `right`. */
-  entitled(right: keyof Member['rights'], code = 8001, text = '该功能仅限会员使用，开通会员即可解锁。'): Member {
-    const onTrial = right === 'industry' && freeTrials.has(this.session)
-    if (!this.me.rights[right] && !onTrial) throw new Refusal(code, text)
+  entitled(right: Right): Member {
+    if (!has(this.me, right)) throw new Refusal(8001, '该功能仅限会员使用，开通会员即可解锁。')
+    return this.me
+  }
+
+  /** The member who asks, if his company may publish. */
+  get seller(): Member {
+    if (!isApproved(this.me)) throw new Refusal(500, '您的企业资料未审核通过，无法报价，请联系客服。')
     return this.me
   }
 

@@ -95,5 +95,7 @@ export const suppliers = Array.from({ length: 96 }, (_, at) => ({
   linkmanId: 7001 + at,
   phoneNumber: `139${String(10000000 + at * 7919).slice(-8)}`,
 }))
+/** Whom the service's staff have visited; members of the app have lower numbers. */
+export const isVisited = (userId: number) => userId > 5000 && userId % 4 === 0
 /** Who has a flagship store. */
-export const isFlagship = (userId: number) => userId % 4 === 0
+export const isFlagship = isVisited

@@ -1,6 +1,15 @@
 import { randomBytes } from 'node:crypto'
+import type { membershipKinds } from '../src/component/member/membershipKinds'
 import type { LoginResult } from '../src/core/session'
+import type { StoredCertification } from '../src/packageUser/api/certification'
+import { daysAgo, today } from './materials'
 
+/** The memberships of the trade, and those that open price histories and industry data. */
+export type Right = typeof membershipKinds[keyof typeof membershipKinds]['field'] | 'history' | 'industry'
+/** `until` is its last day. */
+export interface Membership { until: string, onTrial?: boolean }
+
+/** A member. Whatever the service says of his standing follows from what he has bought and had certified. */
 export interface Member {
   id: number
   /** The mobile number; also the account name. */
@@ -8,34 +17,44 @@ export interface Member {
   password: string
   name: string
   company: string
-  /** "1": the company is approved. */
-  status: '0' | '1'
-  rights: { rawMaterial: boolean, history: boolean, industry: boolean }
+  /** What he has handed in of his company, and how the review stands. */
+  certification: StoredCertification
+  bought: Partial<Record<Right, Membership>>
   email: string
+  headPortrait?: string
   /** A WeChat login bound to the account. */
   unionid?: string
   cancelled?: boolean
-  /** Where the certified company sits; without it the company's name begins with the place. */
-  city?: string
 }
 
-export const cityOf = ({ city, company }: Member) => city || company.slice(0, 2)
+export const isApproved = ({ certification }: Member) => certification.businessLicenseStatus === 2
 
-const none = { rawMaterial: false, history: false, industry: false }
-const all = { rawMaterial: true, history: true, industry: true }
+const runs = (membership?: Membership) => Boolean(membership && membership.until >= today())
+/** Has paid the deposit that comes with the full membership for raw materials. */
+export const hasDeposit = ({ bought: { rawMaterial } }: Member) => runs(rawMaterial) && !rawMaterial!.onTrial
+/** Who sells raw materials as a full member reads their price history too. */
+export const has = (member: Member | undefined, right: Right) => Boolean(member && (runs(member.bought[right]) || (right === 'history' && hasDeposit(member))))
+
+/** Where the company sits; until that is certified its name begins with the place. */
+export const cityOf = ({ certification, company }: Member) => certification.cityName || company.slice(0, 2)
+
+const approved = { businessLicenseStatus: 2 }
+const days = (count: number): Membership => ({ until: daysAgo(-count) })
 
 /** The sample accounts. */
 export const members: Member[] = [
-  { id: 101, phone: '13800000001', password: 'lanhe001', name: '林岚', company: '东莞市禾林塑胶有限公司', status: '1', rights: { ...none }, email: 'lin@example.com' },
-  { id: 102, phone: '13800000002', password: 'lanhe002', name: '周禾', company: '苏州岚通高分子材料有限公司', status: '1', rights: { ...all }, email: 'zhou@example.com', unionid: 'wx-zhou' },
-  { id: 103, phone: '13800000003', password: 'lanhe003', name: '陈田', company: '余姚市田野塑料经营部', status: '0', rights: { ...none }, email: '' },
-  { id: 104, phone: '13800000004', password: 'lanhe004', name: '吴穗', company: '', status: '0', rights: { ...none }, email: '', cancelled: true },
-  { id: 105, phone: '13800000005', password: 'lanhe005', name: '沈青', company: '佛山市顺德区青禾改性塑料科技有限公司', status: '1', rights: { ...none }, email: '' },
+  { id: 101, phone: '13800000001', password: 'lanhe001', name: '林岚', company: '东莞市禾林塑胶有限公司', certification: { ...approved }, bought: {}, email: 'lin@example.com' },
+  {
+    id: 102, phone: '13800000002', password: 'lanhe002', name: '周禾', company: '苏州岚通高分子材料有限公司', certification: { ...approved }, email: 'zhou@example.com', unionid: 'wx-zhou',
+    bought: { rawMaterial: days(230), industry: days(230), modified: days(6), rebirth: { ...days(20), onTrial: true }, adjuvant: days(-12), internation: days(90), vietnam: days(90) },
+  },
+  { id: 103, phone: '13800000003', password: 'lanhe003', name: '陈田', company: '余姚市田野塑料经营部', certification: {}, bought: {}, email: '' },
+  { id: 104, phone: '13800000004', password: 'lanhe004', name: '吴穗', company: '', certification: {}, bought: {}, email: '', cancelled: true },
+  { id: 105, phone: '13800000005', password: 'lanhe005', name: '沈青', company: '佛山市顺德区青禾改性塑料科技有限公司', certification: { ...approved }, bought: {}, email: '' },
 ]
+export const memberById = (id: unknown) => members.find(member => member.id === Number(id))
 
 const sessions = new Map<string, Member>()
-/** Sessions in which the industry data is on trial. */
-export const freeTrials = new Set<string>()
 
 function openSession(member: Member) {
   const id = randomBytes(16).toString('hex')
@@ -57,8 +76,8 @@ export function closeSessionsOf(member: Member) {
 export const loginResult = (member: Member): LoginResult => ({
   id: member.id,
   authorization: openSession(member),
-  status: member.status,
-  ifJiaoyiBzj: member.rights.rawMaterial ? 1 : 0,
+  status: isApproved(member) ? '1' : '0',
+  ifJiaoyiBzj: hasDeposit(member) ? 1 : 0,
   mtel: '13900000009',
   name: member.name,
   username: member.phone,

@@ -29,7 +29,7 @@ async function fillRest(page: Page) {
   await expect(row(page, '企业所在地')).toContainText('广东省 东莞市')
 }
 
-test('a member has his company certified, also after an interruption', async ({ page }) => {
+test('a member has his company certified, also after an interruption, and publishes at once', async ({ page }) => {
   test.slow()
   await logIn(page, await newMember(page))
   await page.goto(status)
@@ -68,6 +68,15 @@ test('a member has his company certified, also after an interruption', async ({ 
   await page.getByText('查看认证资料').click()
   await row(page, '企业名称').click({ force: true })
   await expect(toast(page)).toHaveText('企业认证审核中，信息不可修改')
+
+  await expect(async () => {
+    await page.goto('/#/pages/userCenter/index')
+    await page.reload()
+    await expect(page.getByText('已认证')).toBeVisible({ timeout: 1000 })
+  }).toPass()
+  await page.getByText('呆滞料供应').click()
+  await button(page, '发布').click()
+  await expect(row(page, '供应单价')).toBeVisible()
 })
 
 test('a draft is for the member who began it; he can also begin anew', async ({ page }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import readSheets from 'read-excel-file/node'
-import { answer, button, curve, expect, logIn, test } from './app'
+import { answer, button, curve, expect, logIn, newMember, test } from './app'
 
 const route = `/#/packageHysj/marketPriceDetail/index?tradeNameId=30&modelId=32011&manufacturerId=201&tradeName=PP&modelName=Q514FR&manufacturerName=${encodeURIComponent('岚海石化')}`
 const history = '**/historicalPrice/m/getLineChar'
@@ -76,7 +76,7 @@ test('a visitor is asked to log in, and a member without rights tries the member
   await page.goto(route)
   for (const tip of ['登录后查看参考价', '登录后查看参考价走势', '登录后查看历史参考价']) await expect(page.getByText(tip, { exact: true })).toBeVisible()
 
-  await logIn(page, '13800000001')
+  await logIn(page, await newMember(page))
   await page.reload()
   await expect(page.getByText('该功能仅限行业数据VIP/SVIP会员使用')).toBeVisible()
   await button(page, '申请开通').click()

@@ -12,6 +12,7 @@ const certificates = resource<Owned>([
   sample(1, '体系认证', 'ISO9001', 1),
   sample(2, '产品认证', 'UL黄卡', 2, '证书已过有效期，请上传换证后的新证书'),
   sample(3, '荣誉证书', '高新技术企业', 0),
+  sample(4, '体系认证', 'GRS', 1),
 ])
 const own = ({ id }: Member) => certificates.rows.filter(({ memberId }) => memberId === id)
 

@@ -3,13 +3,13 @@ import type { CertificationReview, CompanyCertification, LicenceReading, OtherAc
 import { companies, companyById, tell, typeFields } from '../companies'
 import { gateway, Refusal } from '../core'
 import { companyTypes, namesOf } from '../labels'
-import type { Member } from '../members'
+import { isApproved, type Member } from '../members'
 import { pictureOf } from '../pictures'
 import { storedFile } from '../storage'
 import { notify } from './notices'
 
 /** How long the reviewers take. */
-const reviewTime = 15_000
+const reviewTime = 10_000
 
 const isReadable = (url: unknown) => (storedFile(url)?.byteLength ?? 0) >= 1024
 
@@ -30,9 +30,9 @@ gateway.post('/user/auth/merchant06/ocr', ({ me, body: { url } }): LicenceReadin
 })
 
 /** What the sample members handed in long ago. */
-function firstRecord(member: Member): StoredCertification {
-  const company = member.status === '1' && companyById(member.id)
-  if (!company) return { businessLicenseStatus: 0 }
+function handedInLongAgo(member: Member): StoredCertification {
+  const company = isApproved(member) && companyById(member.id)
+  if (!company) return {}
   const { name, abbreviation, linkman, street, provinceId, provinceName, cityId, cityName, areaId, areaName } = company
   return {
     provinceId,
@@ -50,46 +50,35 @@ function firstRecord(member: Member): StoredCertification {
     unifySocialCreditCodes: `99440099MA5LH00${member.id}`,
     startTime: '2012-05-08',
     endTime: '',
-    businessLicenseStatus: 2,
   }
 }
-const records = new Map<Member, StoredCertification>()
-function recordOf(member: Member) {
-  const record = records.get(member) ?? firstRecord(member)
-  records.set(member, record)
-  return record
-}
-
-export function reviewOf(member: Member): CertificationReview {
-  const { businessLicenseStatus, businessLicenseForFailure } = recordOf(member)
-  return { businessLicenseStatus, businessLicenseForFailure }
-}
+const reviewOf = ({ certification: { businessLicenseStatus = 0, businessLicenseForFailure } }: Member): CertificationReview => ({ businessLicenseStatus, businessLicenseForFailure })
 
 const wxUrl = '/packageUser/companyStatus/index'
 /** Without a picture that can be read a company isn't certified. */
 function decide(member: Member, company: CompanyCertification) {
-  const record = recordOf(member)
   if (!isReadable(company.businessLicense)) {
-    Object.assign(record, { businessLicenseStatus: 3, businessLicenseForFailure: '营业执照照片不清晰，请重新拍摄后上传' })
-    return notify(member, { title: '企业认证未通过', contentIntro: record.businessLicenseForFailure!, wxUrl })
+    const businessLicenseForFailure = '营业执照照片不清晰，请重新拍摄后上传'
+    Object.assign(member.certification, { businessLicenseStatus: 3, businessLicenseForFailure })
+    return notify(member, { title: '企业认证未通过', contentIntro: businessLicenseForFailure, wxUrl })
   }
-  Object.assign(member, { status: '1', company: company.companyName, city: company.cityName })
+  member.company = company.companyName
+  member.certification.businessLicenseStatus = 2
   tell(member, company)
-  Object.assign(record, { businessLicenseStatus: 2, businessLicenseForFailure: '' })
   notify(member, { title: '企业认证已通过', contentIntro: `${company.companyName}已通过认证，可以发布供应信息了。`, wxUrl })
 }
 
-gateway.get('/member/merchant/getCompanyCertification', ({ me }) => recordOf(me))
+gateway.get('/member/merchant/getCompanyCertification', ({ me }) => ({ ...handedInLongAgo(me), ...me.certification, ...reviewOf(me) }))
 gateway.get('/member/merchant/getMemberAuthsStatus', ({ me }) => reviewOf(me))
 gateway.get('/member/merchant/getOtherCompanyCertification', (asked): OtherAccount | null => {
   const other = companies().find(({ id, name }) => name === asked.query('companyName').trim() && id !== asked.me.id)
   return other ? { phoneNumber: other.phoneNumber.replace(/^(\d{3})\d{4}/, '$1****'), name: other.linkman } : null
 })
 gateway.post('/member/merchant/editCompanyCertification', ({ me, body }) => {
-  if ([1, 2].includes(recordOf(me).businessLicenseStatus!)) throw new Refusal(500, '认证信息不可修改')
+  if ([1, 2].includes(reviewOf(me).businessLicenseStatus!)) throw new Refusal(500, '认证信息不可修改')
   const company: CompanyCertification = body
   if (!company.companyName || !company.unifySocialCreditCodes) throw new Refusal(500, '企业资料不完整')
-  records.set(me, { ...company, businessLicenseStatus: 1, businessLicenseForFailure: '' })
+  me.certification = { ...company, businessLicenseStatus: 1 }
   setTimeout(decide, reviewTime, me, company).unref()
 })
 

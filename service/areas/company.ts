@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { BaseInfo, Company, Manager } from '../../src/packageUser/api/company'
 import { companyOfMember, type Company as Shown, tell, toldOf, typeFields } from '../companies'
 import { gateway, Refusal } from '../core'
-import { type Member, members } from '../members'
+import { isApproved, type Member, memberById } from '../members'
 import { codePicture, pictureOf } from '../pictures'
 import { isCertified } from './qualification'
 import { registration } from './visits'
@@ -25,7 +25,7 @@ function baseInfoOf(member: Member): BaseInfo {
         businessLicense: pictureOf('营业执照'),
       }
     : {}
-  return { ...place, ...details, ...toldOf(member), companyName: member.company, status: Number(member.status) }
+  return { ...place, ...details, ...toldOf(member), companyName: member.company, status: Number(isApproved(member)) }
 }
 
 /** What the business register says of a company. */
@@ -44,7 +44,7 @@ gateway.get('/member/merchant/m/getCompanyInfo', ({ me }): Company => ({
 gateway.put('/member/merchant/m/updateBaseInfo', ({ me, body }) => {
   const { companyName, status: _, id: __, ...record } = body
   // An approved company keeps its name.
-  if (me.status !== '1') me.company = companyName
+  if (!isApproved(me)) me.company = companyName
   tell(me, record)
   return true
 })
@@ -54,7 +54,7 @@ const blankCard: OwnWords = { telephone: '', qq: '', department: '', position: '
 const cards = new Map<Member, OwnWords>()
 /** How a company's shop reaches the member who runs it. */
 export function contactOf(id: number) {
-  const member = members.find(member => member.id === id)
+  const member = memberById(id)
   return member && { telephone: cards.get(member)?.telephone ?? '', email: member.email }
 }
 

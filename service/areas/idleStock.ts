@@ -1,10 +1,11 @@
 import type { IdleBatch, RelatedBatch } from '../../src/packageDzl/dzdetail/api'
 import type { CatalogueReply, FoundBatch } from '../../src/packageDzl/idleStock/api'
 import type { Batch, BatchRecord } from '../../src/packageDzlUser/api/batches'
-import { idleStock, type Listed, sellerOf } from '../catalogue'
+import { idleStock, type Listed } from '../catalogue'
 import { type Asked, gateway, matching, paged, Refusal, servlet, signedIn } from '../core'
 import { dateText, gradeOf } from '../materials'
 import type { Member } from '../members'
+import { sellerOf } from '../sellers'
 
 type Row = Listed<IdleBatch>
 const given = (value: unknown) => value !== '' && value !== undefined
@@ -83,7 +84,7 @@ function save(asked: Asked) {
   if (!grade) throw new Refusal(500, '型号不存在')
   const { id: _, basePrice, ...names } = grade
   return idleStock.save({
-    ...sellerOf(asked.me.id),
+    ...sellerOf(asked.seller.id),
     pageView: 0,
     quantitySold: 0,
     status: 0,

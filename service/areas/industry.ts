@@ -1,8 +1,8 @@
 import type { MembershipDetail } from '../../src/component/member/permissionPopup/memberships'
 import type { ExportDay, Grade, PriceHistory } from '../../src/packageHysj/api/referencePrice'
 import { type Asked, gateway, Refusal } from '../core'
-import { dayBefore, daysBetween, gradeOf, gradePrice, grades, random, today, yesterday } from '../materials'
-import { freeTrials } from '../members'
+import { dayBefore, daysAgo, daysBetween, gradeOf, gradePrice, grades, random, today, yesterday } from '../materials'
+import { has, type Member } from '../members'
 import { cityNamed } from '../regions'
 import { quoteCount } from './quotes'
 
@@ -24,7 +24,7 @@ gateway.post('/search/referencePrice/m/getCityList', ({ me, body }) => {
 })
 
 /** Both the price history and the industry data membership open the history. */
-const mayReadHistory = (asked: Asked) => asked.me.rights.history || asked.entitled('industry')
+const mayReadHistory = (asked: Asked) => has(asked.me, 'history') || asked.entitled('industry')
 
 /** What a grade costs in a city, and how much attention it gets there, on the days asked for. */
 function historyAsked(body: Asked['body']) {
@@ -58,17 +58,19 @@ gateway.post('/search/historicalPrice/m/getLineChar', (asked): PriceHistory => {
   }
 })
 
-/** How often a session has downloaded prices today. */
+/** How often each member has downloaded prices, by the day. */
 const downloads = new Map<string, number>()
-function quotaOf({ me, session }: Asked) {
-  const permission = me.rights.industry ? 3 : me.rights.history ? 2 : freeTrials.has(session) ? 1 : 0
+const downloadsOf = ({ id }: Member) => `${id}/${today()}`
+function quotaOf({ me }: Asked) {
+  const onTrial = has(me, 'industry') && me.bought.industry!.onTrial
+  const permission = has(me, 'industry') && !onTrial ? 3 : has(me, 'history') ? 2 : onTrial ? 1 : 0
   const total = [0, 1, 20, 100][permission]!
-  return { permission, total, surplus: total - (downloads.get(session) ?? 0) }
+  return { permission, total, surplus: total - (downloads.get(downloadsOf(me)) ?? 0) }
 }
 gateway.get('/search/historicalPrice/m/exporCount', quotaOf)
 gateway.post('/search/historicalPrice/m/v1/exportList', (asked): ExportDay[] => {
   if (quotaOf(asked).surplus <= 0) throw new Refusal(500, '今日下载额度已用完')
-  downloads.set(asked.session, (downloads.get(asked.session) ?? 0) + 1)
+  downloads.set(downloadsOf(asked.me), (downloads.get(downloadsOf(asked.me)) ?? 0) + 1)
   const { days = [], priceAt } = historyAsked(asked.body) ?? {}
   return days.map(({ dateTime, price, pv }) => {
     const yesterdayPrice = priceAt!(dayBefore(dateTime))
@@ -84,11 +86,10 @@ const memberships: Record<string, MembershipDetail> = {
 gateway.get('/member/memberServices/getDateils/:card', (asked) => {
   const card = asked.param('card')
   if (!memberships[card]) throw new Refusal(500, '会员服务不存在')
-  const hasIt = freeTrials.has(asked.session) || asked.visitor?.rights.industry
-  return { ...memberships[card], permission: hasIt ? 1 : 0 }
+  return { ...memberships[card], permission: asked.visitor?.bought.industry ? 1 : 0 }
 })
 
-gateway.get('/user/leaguer/m/trialIndustryDataMember', ({ me, session }) => {
-  if (me.rights.industry || freeTrials.has(session)) throw new Refusal(500, '单个账号仅可申请一次')
-  freeTrials.add(session)
+gateway.get('/user/leaguer/m/trialIndustryDataMember', ({ me }) => {
+  if (me.bought.industry) throw new Refusal(500, '单个账号仅可申请一次')
+  me.bought.industry = { until: daysAgo(-3), onTrial: true }
 })

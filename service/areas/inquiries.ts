@@ -4,7 +4,7 @@ import type { Inquiry as Lead } from '../../src/pages/index/overseas/leads'
 import { payWays } from '../../src/utils/payWays'
 import { gateway, matching, paged, Refusal } from '../core'
 import { dateText, daysAgo, grades } from '../materials'
-import type { Member } from '../members'
+import { has, type Member } from '../members'
 import { orderContact, payLeadOrder } from '../orders'
 import { payments } from '../payments'
 import { pictureOf } from '../pictures'
@@ -96,7 +96,7 @@ const isOpen = (me: Member, inquiryId: number) => unlocked.some(one => one.membe
 
 const month = () => daysAgo(0).slice(0, 7)
 /** Members of the stations have two free views a month. */
-const freeViews = (me: Member) => me.rights.rawMaterial ? Math.max(0, 2 - unlocked.filter(({ memberId, freeIn }) => memberId === me.id && freeIn === month()).length) : 0
+const freeViews = (me: Member) => has(me, 'internation') || has(me, 'vietnam') ? Math.max(0, 2 - unlocked.filter(({ memberId, freeIn }) => memberId === me.id && freeIn === month()).length) : 0
 
 const hidden = (text: string) => `${text.slice(0, 3)}****${text.slice(-2)}`
 

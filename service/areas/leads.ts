@@ -1,11 +1,11 @@
 import type { LeadQuery, LeadsReply, SupplyOffer, VisitContact } from '../../src/packageMaterial/api/leads'
 import { type Asked, gateway, matching, paged, Refusal } from '../core'
 import { findLead, hasBought, leadDetailFor, leadFor, leads, materialKinds, type StoredLead, toOrder } from '../leads'
-import { grades } from '../materials'
-import type { Member } from '../members'
+import { has } from '../members'
 import { inviteAgent, orderJointVisit, payLeadOrder } from '../orders'
 import { payments } from '../payments'
 import { codePicture } from '../pictures'
+import { ownOffers } from './stations'
 
 type Choice = keyof LeadQuery
 /** Whether a lead has what was chosen in a field. */
@@ -55,14 +55,15 @@ gateway.post(`${root}/addOrder`, ({ me, body }) => {
 })
 payments({ parameters: `${root}/wechaPayRechargeForApp/:origin` }, (orderNo, { me }) => payLeadOrder(me, orderNo))
 
-/** What a supplier offers in the Vietnam station. */
-const offersOf = ({ rights }: Member): SupplyOffer[] => rights.rawMaterial
-  ? [3, 41, 77].map(at => grades[at]!).map(({ tradeName, manufacturerName, modelName }) => ({ tradeName, manufacturerName, modelName, type: 0 }))
-  : []
-gateway.get('/user/leaguer/vietnamDataMember', ({ me }) => me.rights.rawMaterial)
-gateway.get(`${root}/getUserWantSupply/:id`, ({ me }) => offersOf(me))
-gateway.post(`${root}/pushMaterialInfo`, ({ me, body }) => {
+/** What the asker offers in the Vietnam station. */
+const supplyOf = (asked: Asked) => ownOffers(asked, 'vietnam').filter(({ status, auditStatus }) => status === 0 && auditStatus !== 2)
+  .map(({ tradeName, typeName, manufacturerName, modelName, priceType }): SupplyOffer =>
+    ({ tradeName: tradeName || typeName || '', manufacturerName: manufacturerName ?? '', modelName: modelName ?? '', type: Number(priceType) }))
+gateway.get('/user/leaguer/vietnamDataMember', ({ me }) => has(me, 'vietnam'))
+gateway.get(`${root}/getUserWantSupply/:id`, supplyOf)
+gateway.post(`${root}/pushMaterialInfo`, (asked) => {
+  const { body } = asked
   findLead(body.sid)
-  if (!offersOf(me).some(({ tradeName, modelName }) => tradeName === body.tradeName && modelName === body.modelName)) throw new Refusal(500, '该供应信息不存在或已下架')
+  if (!supplyOf(asked).some(({ tradeName, modelName }) => tradeName === body.tradeName && modelName === body.modelName)) throw new Refusal(500, '该供应信息不存在或已下架')
 })
 gateway.get(`${root}/vietnamCoordinationVisit/2/:id`, (asked): VisitContact => asked.me && findLead(asked.param('id')) && { linkman: '黎海安', phone: '13900000032' })

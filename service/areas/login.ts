@@ -77,8 +77,8 @@ function register(phone: string) {
     password: '',
     name: `用户${phone.slice(-4)}`,
     company: '',
-    status: '0',
-    rights: { rawMaterial: false, history: false, industry: false },
+    certification: {},
+    bought: {},
     email: '',
   }
   members.push(member)

@@ -2,6 +2,7 @@ import type { MenuNode } from '../../src/component/basic/appMenu'
 import type { BoardEntry, MarketHomeReply, OilPrice, ReferenceRow } from '../../src/pages/market/api'
 import { gateway } from '../core'
 import { daysAgo, daysBetween, type Grade, gradePrice, grades, priceOn, today, yesterday } from '../materials'
+import { has } from '../members'
 import { icon } from '../pictures'
 import { cityNamed } from '../regions'
 import { placesOf } from './industry'
@@ -93,7 +94,7 @@ gateway.get('/portal/industryData/m/getHomePage', ({ visitor }): MarketHomeReply
       name,
       list: grades.filter(grade => grade.tradeName === name).slice(0, 6).map((grade, position) => ({
         ...reference(grade),
-        ...(position === 5 && !visitor?.rights.industry && withheld),
+        ...(position === 5 && !has(visitor, 'industry') && withheld),
       })),
     })),
   }

@@ -1,12 +1,13 @@
 import type { MemberInfo } from '../../src/component/member/memberInfo'
 import { membershipKinds } from '../../src/component/member/membershipKinds'
 import type { MenuNode } from '../../src/pages/userCenter/api'
+import { additives, idleStock, type Listed, masterbatches, modifiedPlastics, recycledPlastics } from '../catalogue'
 import { gateway, Refusal } from '../core'
 import { daysAgo } from '../materials'
-import { closeSession, type Member } from '../members'
+import { closeSession, has, isApproved, type Member } from '../members'
 import { trafficFigures } from '../traffic'
-import { reviewOf } from './certification'
 import { hasUnread } from './notices'
+import { shopQuotes } from './ownQuotes'
 
 type Right = keyof MemberInfo | ''
 const entry = (name: string, url = '', flag: Right | 'contact' | 'manager' | 'follow' = ''): MenuNode => ({ name, url, flag, pic: '', children: [] })
@@ -54,49 +55,57 @@ const menu: MenuNode[] = [
 ]
 gateway.get('/portal/appMenu/getMenu', () => menu)
 
-const membership = (field: string, [permission, days]: [0 | 1 | 2, number] = [0, 0]) => ({
-  [`${field}Permission`]: permission,
-  [`${field}EndTime`]: permission ? daysAgo(-days) : '',
-  [`${field}Expires`]: days < 0 ? 1 : 0,
-})
-
-/** What each sample member has bought, and for how many days it still runs. */
-const bought: Record<number, Record<string, [1 | 2, number]>> = {
-  101: { rawMaterial: [2, 5] },
-  102: { rawMaterial: [1, 230], modified: [1, 6], rebirth: [2, 20], adjuvant: [1, -12], internation: [1, 90], vietnam: [1, 90] },
+const membership = (member: Member, field: keyof Member['bought']) => {
+  const { until = '', onTrial } = member.bought[field] ?? {}
+  return { [`${field}Permission`]: until && (onTrial ? 2 : 1) || 0, [`${field}EndTime`]: until, [`${field}Expires`]: Number(until !== '' && !has(member, field)) }
 }
-const figures: Record<number, MemberInfo> = {
-  102: { rawMaterial: 18, modified: 6, rebirth: 2, adjuvant: 1, masterBatch: 3, dull: 0 },
+/** A station's membership lets publish every kind there. */
+const publishes = (station: string, granted: boolean) => Object.fromEntries(['RawMaterial', 'Modified', 'Adjuvant'].map(kind => [`${station}${kind}Permission`, Number(granted)]))
+
+/** How many of a member's listings buyers can find. */
+const supplyOf = ({ id }: Member) => {
+  const valid = (rows: Listed<unknown>[]) => rows.filter(({ userId, status }) => userId === id && status === 0).length
+  return {
+    rawMaterial: shopQuotes(id).length,
+    modified: valid(modifiedPlastics.rows.filter(({ price }) => price !== '')),
+    rebirth: valid(recycledPlastics.rows),
+    adjuvant: valid(additives.rows),
+    masterBatch: valid(masterbatches.rows),
+    dull: valid(idleStock.rows),
+  }
 }
 
-const firstRecord = ({ id, rights }: Member): MemberInfo => ({
-  ...Object.assign({}, ...Object.values(membershipKinds).map(({ field }) => membership(field, bought[id]?.[field]))),
-  eastChinaPermission: id === 101 ? 1 : 0,
-  ...Object.fromEntries(['RawMaterial', 'Modified', 'Adjuvant'].flatMap(kind => ['vietName', 'internation'].map(station => [`${station}${kind}Permission`, Number(rights.rawMaterial)]))),
-  trialMemberStatus: id === 105 ? 1 : 0,
-  headPortrait: '',
-  customerManager: [{ managerName: '何立新', phoneNumber: '13900000009' }],
-  ...figures[id],
-})
-const records = new Map<Member, MemberInfo>()
-export function recordOf(member: Member) {
-  const record = records.get(member) ?? firstRecord(member)
-  records.set(member, record)
+export function recordOf(member: Member): MemberInfo {
   const { yesterdayPageView, potentialCustomerVolume } = trafficFigures(member)
-  return Object.assign(record, { yesterdayPageView, potentialCustomerVolume, unread: hasUnread(member) ? 1 : 0, businessLicenseStatus: reviewOf(member).businessLicenseStatus, loginName: member.name, companyName: member.company })
+  return {
+    ...Object.assign({}, ...Object.values(membershipKinds).map(({ field }) => membership(member, field))),
+    ...publishes('vietName', has(member, 'vietnam')),
+    ...publishes('internation', has(member, 'internation')),
+    eastChinaPermission: 0,
+    // Whoever has just been certified may try the first membership.
+    trialMemberStatus: Number(isApproved(member) && !member.bought.rawMaterial),
+    businessLicenseStatus: member.certification.businessLicenseStatus ?? 0,
+    loginName: member.name,
+    companyName: member.company,
+    headPortrait: member.headPortrait ?? '',
+    customerManager: [{ managerName: '何立新', phoneNumber: '13900000009' }],
+    unread: Number(hasUnread(member)),
+    ...supplyOf(member),
+    yesterdayPageView,
+    potentialCustomerVolume,
+  }
 }
 
 gateway.get('/member/homepage/getMemberInfo', ({ me }) => recordOf(me))
 
 gateway.post('/member/leaguer/m/updateMemberHeadPortrait', ({ me, body }) => {
   if (Number(body.userId) !== me.id) throw new Refusal(500, '无权修改该会员的头像')
-  recordOf(me).headPortrait = body.headPortrait
+  me.headPortrait = body.headPortrait
 })
 
 gateway.put('/member/leaguer/m/setTrialMember', ({ me }) => {
-  const record = recordOf(me)
-  if (!record.trialMemberStatus) throw new Refusal(500, '您暂无会员体验资格')
-  Object.assign(record, membership('rawMaterial', [2, 30]), { trialMemberStatus: 0 })
+  if (!recordOf(me).trialMemberStatus) throw new Refusal(500, '您暂无会员体验资格')
+  me.bought.rawMaterial = { until: daysAgo(-30), onTrial: true }
 })
 
 gateway.get('/user/login/logout', ({ session }) => closeSession(session))

@@ -1,15 +1,14 @@
-import { membership, type MembershipKind, membershipKinds } from '../../src/component/member/membershipKinds'
+import { membershipKinds } from '../../src/component/member/membershipKinds'
 import type { InvoiceInfo } from '../../src/component/form/invoiceBook'
 import type { ContractParam, MemberOrder, OrderReply } from '../../src/packageRenew/api/memberOrders'
 import { expiryDate, services } from '../../src/packageRenew/services'
 import { formatTime } from '../../src/utils/dates'
 import { type Asked, gateway, paged, Refusal, resource } from '../core'
-import { daysAgo } from '../materials'
+import { daysAgo, today } from '../materials'
 import type { Member } from '../members'
 import { pdf } from '../pdf'
 import { checkCode, sendCode } from '../sms'
 import { invoiceOf, invoices } from './invoices'
-import { recordOf } from './memberCentre'
 import { notify } from './notices'
 
 /** A membership order as the service keeps it. */
@@ -19,22 +18,21 @@ export interface StoredOrder extends Omit<MemberOrder, 'invoice' | 'issueAnInvoi
   /** Its invoice's details: those of the member's book, or a picture. Without either no invoice is wanted. */
   invoiceInfo?: InvoiceInfo
   fileUrl: string
+  /** The days on which the membership that was bought begins and ends, once it is paid. */
+  term?: Term
 }
+interface Term { from: string, until: string }
 
 export const memberOrders = resource<StoredOrder>([
   { id: 3, memberId: 102, serviceId: 9, orderNo: 'LHT202600003', orderStatus: 0, name: '塑料助剂会员', method: 1, serviceMonth: 1, numberOfType: 2, price: 1800, createTime: `${daysAgo(0)} 00:00:10`, payMethod: 2, contractStatus: 0, fileUrl: '' },
-  { id: 2, memberId: 102, serviceId: 1, orderNo: 'LHT202600002', orderStatus: 1, name: '塑胶原料会员', method: 1, serviceMonth: 12, numberOfType: 1, price: 3600, createTime: `${daysAgo(135)} 09:26:41`, payMethod: 1, contractStatus: 1, invoiceInfo: invoices.find(1), fileUrl: '' },
+  { id: 2, memberId: 102, serviceId: 1, orderNo: 'LHT202600002', orderStatus: 1, name: '塑胶原料会员', method: 1, serviceMonth: 12, numberOfType: 1, price: 3600, createTime: `${daysAgo(135)} 09:26:41`, payMethod: 1, contractStatus: 1, invoiceInfo: invoices.find(1), fileUrl: '', term: { from: daysAgo(135), until: daysAgo(-230) } },
   { id: 1, memberId: 102, serviceId: 6, orderNo: 'LHT202600001', orderStatus: 2, name: '改性新材料会员', method: 0, serviceMonth: 30, numberOfType: 0, price: 199, createTime: `${daysAgo(212)} 16:02:05`, payMethod: 2, contractStatus: 0, fileUrl: '' },
 ])
 
-/** The asker's orders. One by bank transfer counts as paid after two minutes; one that isn't paid within a day is cancelled. */
+/** The asker's orders. One that isn't paid within a day is cancelled. */
 export function ownOrders({ me }: Asked) {
   const own = memberOrders.rows.filter(({ memberId }) => memberId === me.id)
-  for (const order of own.filter(({ orderStatus }) => orderStatus === 0)) {
-    const age = Date.now() - Date.parse(order.createTime)
-    if (Number(order.payMethod) === 1 && age > 120_000) settle(me, order)
-    else if (age > 86_400_000) order.orderStatus = 4
-  }
+  for (const order of own) if (order.orderStatus === 0 && Date.now() - Date.parse(order.createTime) > 86_400_000) order.orderStatus = 4
   return own
 }
 
@@ -45,23 +43,24 @@ export function ownOrder(asked: Asked, key: string) {
   return order
 }
 
-/** When a membership ends that runs from the day `start`. */
-function endOf({ numberOfType, serviceMonth }: StoredOrder, start: Date) {
-  const [year, month, day] = expiryDate({ numberOfType, numberTimeOfService: serviceMonth }, 0, start).split('-').map(Number)
-  return formatTime(new Date(year!, month! - 1, day))
+/** Which membership an order is for. */
+const fieldOf = ({ serviceId }: StoredOrder) => membershipKinds[(Object.keys(services) as (keyof typeof services)[]).find(kind => services[kind].id === serviceId)!].field
+
+/** The membership that an order buys runs on from the end of the present one. */
+function termOf({ bought }: Member, order: StoredOrder): Term {
+  const { until: end = '' } = bought[fieldOf(order)] ?? {}
+  const from = end > today() ? end : today()
+  const [year, month, day] = expiryDate({ numberOfType: order.numberOfType, numberTimeOfService: order.serviceMonth }, 0, new Date(`${from}T00:00`)).split('-').map(Number)
+  return { from, until: formatTime(new Date(year!, month! - 1, day)) }
 }
 
-/** The order is paid: its contract is ready, and the membership runs on from the end of the present one. */
+/** An order is paid, and its contract is ready. */
 export function settle(member: Member, order: StoredOrder) {
-  Object.assign(order, { orderStatus: 1, contractStatus: 1 })
+  if (order.orderStatus !== 0) return
+  const term = termOf(member, order)
+  Object.assign(order, { orderStatus: 1, contractStatus: 1, term })
+  member.bought[fieldOf(order)] = { until: term.until }
   notify(member, { title: '会员服务合同已生成', contentIntro: `订单 ${order.orderNo} 已付款，点击查看合同。`, wxUrl: `/packageRenew/htPage/htPage?code=${order.orderNo}` })
-  const kind = (Object.keys(services) as (keyof typeof services)[]).find(kind => services[kind].id === order.serviceId)
-  if (kind === undefined) return
-  const record = recordOf(member)
-  const { endTime } = membership(record, String(kind) as MembershipKind)
-  const start = endTime && new Date(endTime) > new Date() ? new Date(endTime) : new Date()
-  const { field } = membershipKinds[kind]
-  Object.assign(record, { [`${field}Permission`]: 1, [`${field}EndTime`]: endOf(order, start), [`${field}Expires`]: 0 })
 }
 
 const isInvoiced = ({ invoiceInfo, fileUrl }: StoredOrder) => invoiceInfo || fileUrl ? 1 : 0
@@ -115,6 +114,7 @@ gateway.app.get(`${contracts}/:name`, context => context.body(pdf(`Contract ${co
 
 gateway.get('/portal/orderInfo/getContractParam/:code', (asked) => {
   const order = ownOrder(asked, asked.param('code'))
-  const param: ContractParam = { party: [{ name: asked.me.company }, { name: process.env.VITE_PAYEE ?? '' }], startDate: order.createTime, endDate: endOf(order, new Date(order.createTime)) }
+  const { from, until } = order.term ?? termOf(asked.me, order)
+  const param: ContractParam = { party: [{ name: asked.me.company }, { name: process.env.VITE_PAYEE ?? '' }], startDate: from, endDate: until }
   return JSON.stringify(param)
 })

@@ -21,7 +21,11 @@ const optionsOf = (service: string): ServicePriceOption[] => {
   ]
 }
 gateway.get('/member/memberServicesType/getMemberServicesTypeList/:service', asked => optionsOf(asked.param('service')))
-gateway.get('/member/memberServices/getSpecialOffer/:option', asked => asked.param('option').endsWith('3') ? '现在订购年度会员，加赠1个月服务时长。' : '')
+gateway.get('/member/memberServices/getSpecialOffer/:option', (asked) => {
+  const id = Number(asked.param('option'))
+  const [monthly, , annual] = optionsOf(String(Math.floor(id / 10)))
+  return id === annual!.id ? `年度会员比按月订购省${Number(monthly!.price) * 12 - Number(annual!.price)}元。` : ''
+})
 
 gateway.get('/portal/helpContent/getHelpContentDetails/:id', (asked) => {
   const service = Object.values(services).find(({ terms }) => terms === Number(asked.param('id')))
@@ -40,14 +44,16 @@ function createOrder(asked: Asked) {
   const option = optionsOf(serviceId).find(({ id }) => id === serviceTypeId)
   if (!service || !option) throw new Refusal(500, '请选择服务类型')
   if (ownOrders(asked).some(order => order.serviceId === service.id && order.orderStatus === 0)) throw new Refusal(500, `您已经有${service.name}的订单在进行中，请勿重复下单`)
-  const { id, orderNo } = memberOrders.save({
+  const order = memberOrders.save({
     memberId: me.id, serviceId: service.id, orderNo: `LHT${Date.now()}${randomInt(10, 99)}`, orderStatus: 0, name: service.name, method: Number(method),
     serviceMonth: option.numberTimeOfService, numberOfType: option.numberOfType, price: option.price,
     createTime: `${formatTime(new Date())} ${new Date().toTimeString().slice(0, 8)}`, payMethod, contractStatus: 0,
     ...invoice && invoiceId ? { invoiceInfo: invoiceOf(asked, invoiceId) } : {},
     fileUrl: invoice ? fileUrl : '',
   })
-  return { id, orderNo }
+  // 1: by bank transfer, which arrives by itself.
+  if (Number(payMethod) === 1) setTimeout(settle, 30_000, me, order).unref()
+  return { id: order.id, orderNo: order.orderNo }
 }
 gateway.post('/member/orderInfo/createOrder', createOrder)
 
@@ -55,8 +61,5 @@ payments(payWays.membership, (orderNo, asked) => {
   const order = ownOrder(asked, orderNo)
   if (order.orderStatus !== 0) throw new Refusal(500, order.orderStatus === 1 ? '订单已支付' : '订单已取消')
   const { me } = asked
-  return () => {
-    if (order.orderStatus !== 0) return
-    settle(me, order)
-  }
+  return () => settle(me, order)
 })

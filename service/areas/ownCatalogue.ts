@@ -1,7 +1,8 @@
 import type { AdditiveRecord, Listing, MasterbatchRecord } from '../../src/packageSlzjUser/api/listings'
-import { additives, type Listed, masterbatches, masterbatchTypes, sellerOf } from '../catalogue'
+import { additives, type Listed, masterbatches, masterbatchTypes } from '../catalogue'
 import { type Asked, gateway, matching, paged, Refusal, type resource } from '../core'
 import { dateText } from '../materials'
+import { sellerOf } from '../sellers'
 
 type Store<T> = ReturnType<typeof resource<Listed<T>>>
 
@@ -68,7 +69,7 @@ function saveAdditive(asked: Asked) {
   const { id, user_id: _, ...record } = asked.body as AdditiveRecord
   if (id) ownOne(asked, additives, id)
   const { id: saved } = additives.save({
-    ...sellerOf(asked.me.id),
+    ...sellerOf(asked.seller.id),
     pageView: 0,
     ...record,
     ...id && { id: Number(id) },
@@ -109,7 +110,7 @@ function saveMasterbatch(asked: Asked) {
   const { id, type, carriers, color, applicablePlastics, applicationAreas, materialBehaviors, auth = [], ...record } = asked.body as MasterbatchRecord
   if (id) ownOne(asked, masterbatches, id)
   return masterbatches.save({
-    ...sellerOf(asked.me.id),
+    ...sellerOf(asked.seller.id),
     pageView: 0,
     tradeName: '色母粒',
     ...record,

@@ -2,7 +2,7 @@
 import { createHash } from 'node:crypto'
 import type { Material, MaterialName, MaterialRecord, Offer, SalesInfo, StoredSheet } from '../../src/packageGxslUser/api/library'
 import type { OwnLine, SavedLine } from '../../src/packageWxb/api/ownSheets'
-import { modifiedPlastics, sellerOf } from '../catalogue'
+import { modifiedPlastics } from '../catalogue'
 import { type Asked, gateway, matching, paged, Refusal } from '../core'
 import { datasheets, propertiesOf } from '../datasheets'
 import { additiveClasses, approvals, gradeKinds } from '../labels'
@@ -10,6 +10,7 @@ import { grades, tradeNames } from '../materials'
 import { pictureOf } from '../pictures'
 import { propertyClasses } from '../properties'
 import { cityNamed, regionById } from '../regions'
+import { sellerOf } from '../sellers'
 import { byClass, measured } from '../sheetLines'
 import { hasCertificate } from './certificates'
 
@@ -197,7 +198,7 @@ function save(body: MaterialRecord, id: number) {
 }
 gateway.post(`${library}/m/add`, (asked) => {
   refuseTwice(asked)
-  const { id: userId, company } = asked.me
+  const { id: userId, company } = asked.seller
   const maker = company.slice(0, 4)
   const { id } = modifiedPlastics.save({ ...sellerOf(userId), manufacturerName: maker, userId, status: 1, pageView: 0, cityName: company.slice(0, 2) } as Omit<Plastic, 'id'>)
   return save({ ...asked.body, manufacturerName: maker }, id)
@@ -278,8 +279,7 @@ function saveLine(asked: Asked) {
 gateway.post(`${sheets}/add`, saveLine)
 gateway.put(`${sheets}/updateById`, saveLine)
 gateway.get('/member/wuxingAuthData/getAuthList/2', ({ me }) => me && approvals)
-/** Recycled plastic wants a certificate; the second sample member has it from the start. */
 gateway.get('/member/authCenterData/getGrsStatus', ({ me }) => {
-  if (!me.rights.rawMaterial && !hasCertificate(me, 'GRS')) throw new Refusal(10002, '发布PCR材料需要先通过GRS认证，请上传GRS证书')
+  if (!hasCertificate(me, 'GRS')) throw new Refusal(10002, '发布PCR材料需要先通过GRS认证，请上传GRS证书')
   return true
 })

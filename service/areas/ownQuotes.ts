@@ -3,8 +3,9 @@ import type { OwnQuote, QuoteEdit, QuoteFilter } from '../../src/packageUser/api
 import type { SupplierQuote } from '../../src/pages/gyList/api'
 import { type Asked, gateway, matching, paged, Refusal, resource } from '../core'
 import { daysAgo, gradeOf, gradePrice, grades, today } from '../materials'
-import { type Member, members } from '../members'
+import { has, memberById } from '../members'
 import { cityNamed, regionById } from '../regions'
+import { sellerOf } from '../sellers'
 
 type Owned = Omit<OwnQuote, 'id'> & { id: number, memberId: number, market: MarketId, time: string }
 
@@ -79,12 +80,11 @@ const named = (rows: Owned[], kind: 'tradeName' | 'manufacturer') =>
 
 function save(asked: Asked, market: MarketId) {
   const { type: _, id, ...record } = asked.body
-  if (asked.me.status !== '1') throw new Refusal(500, '您的企业资料未审核通过，无法报价，请联系客服。')
   const grade = gradeOf(record.modelId)
   if (!grade) throw new Refusal(500, '型号不存在')
   if (id) ownOne(asked, market, id)
   const { id: __, basePrice, ...names } = grade
-  return quotes.save({ ...record, ...names, ...id && { id: Number(id) }, status: 0, market, memberId: asked.me.id, time: today() }).id
+  return quotes.save({ ...record, ...names, ...id && { id: Number(id) }, status: 0, market, memberId: asked.seller.id, time: today() }).id
 }
 
 const edit = (asked: Asked, market: MarketId) => asked.body.map((change: QuoteEdit) => Object.assign(ownOne(asked, market, change.id), change, { status: 0, time: today() }).id)
@@ -150,17 +150,14 @@ gateway.put('/member/chinaPrice/m/updatePeriodfOValidity/:days', asked =>
   renew(own(asked, 0).filter(({ status }) => status !== 1), { status: 0, periodOfValidity: Number(asked.param('days')) }))
 
 /** A member's quote as buyers find it. */
-function published(quote: Owned, { id, name, phone, company, rights }: Member): SupplierQuote {
+export function published(quote: Owned): SupplierQuote {
   const price = Number(quote.price)
+  const { rawMaterialYear: yearsOfRawMaterial, ...seller } = sellerOf(quote.memberId)
   return {
+    ...seller,
     id: quote.id,
-    userId: id,
-    linkmanId: 7000 + id,
-    linkman: name,
-    mobilePhone: phone,
-    supplierName: company,
+    mobilePhone: memberById(quote.memberId)!.phone,
     supplierLogo: '',
-    ifProxy: 0,
     price,
     price2: price.toLocaleString('en'),
     yestodayPrice: 0,
@@ -174,20 +171,16 @@ function published(quote: Owned, { id, name, phone, company, rights }: Member): 
     areaName: quote.areaName || '请选择',
     selfDelivery: quote.selfDelivery ?? 0,
     shortNames: [],
-    yearsOfRawMaterial: rights.rawMaterial ? 1 : 0,
-    sincerityGold: 0,
-    flagshipStore: 0,
-    ifYc: 0,
+    yearsOfRawMaterial,
     top: 0,
   } as SupplierQuote
 }
 
 /** What members have on offer of a grade; only who has the membership stands in the public lists. */
 export const publishedQuotes = (market: MarketId, modelId: number, second: number) => quotes.rows
-  .filter(quote => quote.market === market && quote.modelId === modelId && quote.ifFupai === second && quote.status === 0)
-  .flatMap((quote) => {
-    const seller = members.find(({ id }) => id === quote.memberId)
-    return seller?.rights.rawMaterial ? published(quote, seller) : []
-  })
+  .filter(quote => quote.market === market && quote.modelId === modelId && Number(quote.ifFupai) === second && quote.status === 0 && has(memberById(quote.memberId), 'rawMaterial'))
+  .map(published)
+/** What stands in a member's own shop, with or without the membership. */
+export const shopQuotes = (memberId: number) => quotes.rows.filter(quote => quote.memberId === memberId && quote.status === 0)
 
 export const memberQuote = (market: MarketId, id: number) => quotes.rows.find(quote => quote.id === id && quote.market === market && quote.status === 0)

@@ -1,11 +1,12 @@
 import type { Picture } from '../../src/packageUser/picupload/api'
 import type { Offer, OfferEdit, OfferRecord } from '../../src/packageZsUser/api/offers'
 import type { SentLine } from '../../src/packageZsUser/api/properties'
-import { recycledPlastics, reportNames, sellerOf } from '../catalogue'
+import { recycledPlastics, reportNames } from '../catalogue'
 import { type Asked, gateway, matching, paged, Refusal, servlet, signedIn } from '../core'
 import { today } from '../materials'
 import type { Member } from '../members'
 import { recycledLines, recycledSheet } from '../recycledSheets'
+import { sellerOf } from '../sellers'
 import { measured } from '../sheetLines'
 
 const own = ({ id }: Member) => recycledPlastics.rows.filter(({ userId }) => userId === id)
@@ -54,7 +55,7 @@ gateway.get('/member/rebirth/getRebirthDetailsM/:id', (asked) => {
   const offer = ownOne(asked.me, asked.param('id'))
   return { ...offer, provinceId: 6, areaId: '' }
 })
-function save({ me, body }: Asked) {
+function save({ seller: me, body }: Asked) {
   const { id, sl, productPic, auth, produced, ...record } = body as OfferRecord
   const before = id ? ownOne(me, id) : undefined
   recycledPlastics.save({

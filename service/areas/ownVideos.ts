@@ -6,7 +6,7 @@ import type { FilmTag, MemberVideo } from '../../src/packageVideo/api/memberVide
 import type { StoredFilm } from '../../src/platform/filmStore'
 import { idleStock, modifiedPlastics } from '../catalogue'
 import { Refusal, servlet, signedIn } from '../core'
-import type { Member } from '../members'
+import { isApproved, type Member } from '../members'
 import { pictureOf } from '../pictures'
 import { keep } from '../storage'
 import { webPages } from '../webPages'
@@ -72,7 +72,7 @@ servlet(683, () => ({
 const leaves = new Map<string, { owner: number, place?: string }>()
 servlet(680, ({ vtype, gx_id = '', label }, member) => {
   const me = signedIn(member)
-  if (me.status !== '1') throw new Refusal(0, '企业资料暂未审核')
+  if (!isApproved(me)) throw new Refusal(0, '企业资料暂未审核')
   const signature = randomUUID()
   leaves.set(signature, { owner: me.id, place: label === undefined ? ownPlace(me, vtype === '2' ? '2' : '1', gx_id || String(me.id)) : undefined })
   return { signature }

@@ -1,6 +1,7 @@
 import type { PresaleOffer } from '../../src/component/trade/presale'
 import { type Asked, gateway, matching, paged, Refusal } from '../core'
 import { gradeOf, today } from '../materials'
+import { hasDeposit } from '../members'
 import { orderPresale } from '../orders'
 import { pdf } from '../pdf'
 import { type Offered, offers, shown, supplierOf } from '../presale'
@@ -76,7 +77,7 @@ function expectOrder({ me }: Asked, offer: Offered, count: number) {
   if (shown(offer).status !== 0) throw new Refusal(4001, '该发盘已失效，如需采购请联系客服。')
   if (!Number.isInteger(count) || count < 1) throw new Refusal(500, '请输入正确的采购数量')
   if (count > most) throw new Refusal(4002, `该发盘最多可采购${most}个柜，如需更多请联系客服。`)
-  if (Number(offer.deliveryGuarantee) === 0 && !me.rights.rawMaterial) throw new Refusal(4001, '该发盘仅限已缴纳诚意金的会员采购，请联系客服。')
+  if (Number(offer.deliveryGuarantee) === 0 && !hasDeposit(me)) throw new Refusal(4001, '该发盘仅限已缴纳诚意金的会员采购，请联系客服。')
 }
 
 const orders = '/portal/presellOrderForm'

@@ -1,7 +1,7 @@
 import type { DatedPrice, PriceReply } from '../../src/packageHysj/api/priceHistory'
 import { type Asked, gateway } from '../core'
 import { dayBefore, daysAgo, daysBetween, today } from '../materials'
-import { freeTrials } from '../members'
+import { has } from '../members'
 import { exFactory, exFactoryPrice, international, monomers, termsOf, type WorldPrice, worldPrice } from '../prices'
 
 /** A member without the membership sees the last week of a month, and that there is more. */
@@ -9,7 +9,7 @@ function pricesAsked(asked: Asked, unit: string, priceOn: (day: string) => numbe
   const { startTime, endTime } = asked.body
   const days = daysBetween(startTime, endTime < today() ? endTime : today())
   if (days.length > 31) asked.entitled('industry')
-  const all = asked.me.rights.industry || freeTrials.has(asked.session)
+  const all = has(asked.me, 'industry')
   return days.map((dateTime) => {
     const lock = !all && dateTime < daysAgo(6) && { price: null, locked: true, lockedText: '开通行业数据会员后查看' }
     return { dateTime, unit, price: priceOn(dateTime), yesterdayPrice: priceOn(dayBefore(dateTime)), ...lock }

@@ -2,6 +2,7 @@ import type { CarMonth, CarReply, OutputMonth } from '../../src/packageHysj/api/
 import type { MonthReply } from '../../src/packageHysj/monthTable/months'
 import { type Asked, gateway } from '../core'
 import { random } from '../materials'
+import { has } from '../members'
 
 const root = '/portal/industryData'
 
@@ -46,7 +47,7 @@ function outputOf(month: string, seed: number, usual: number) {
 
 /** Months older than a year belong to the industry data membership; a visitor learns nothing but the newest. */
 function withLocks<R extends { yearMonth: string }>({ visitor }: Asked, rows: R[]) {
-  if (visitor?.rights.industry) return { list: rows, locked: false }
+  if (has(visitor, 'industry')) return { list: rows, locked: false }
   const now = new Date()
   const open = before(`${now.getFullYear()}-${String(now.getMonth() + 1).padStart(2, '0')}`, 6)
   return {

@@ -2,13 +2,15 @@ import { usualPacking } from '../../src/component/product/quoteForm/packing'
 import type { Place, Warehouse } from '../../src/packageUser/providerchadd/api'
 import { gateway, matching, paged, servlet } from '../core'
 import { grades } from '../materials'
+import { isApproved } from '../members'
 import { regionById } from '../regions'
 
 const { packings } = usualPacking()
 gateway.get('/member/packingSpecification/getList', ({ me }) => me && [...packings, '1250KG/吨袋'])
 servlet(220, () => [...packings, '1250KG/吨袋'])
 
-gateway.get('/user/leaguer/getChinaPriceMemberHead', ({ me }) => ({ homeTradeBankVerify: me.rights.rawMaterial ? 2 : 1 }))
+/** The company's bank account is verified with the company. */
+gateway.get('/user/leaguer/getChinaPriceMemberHead', ({ me }) => ({ homeTradeBankVerify: isApproved(me) ? 2 : 1 }))
 
 /** A city's warehouses and the places in them are numbered after the city. */
 gateway.post('/core/warehouseInfo/getWarehouseList', ({ body }): Warehouse[] => {

@@ -3,10 +3,12 @@ import type { PriceDay, QuoteDetail, QuotePage } from '../../src/pages/detail2/a
 import type { QuoteListHead, SupplierQuote } from '../../src/pages/gyList/api'
 import { type Asked, gateway, matching, Refusal } from '../core'
 import { datasheetOf, propertiesOf } from '../datasheets'
-import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, isFlagship, random, suppliers, today, yesterday } from '../materials'
+import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, isVisited, random, suppliers, today, yesterday } from '../materials'
+import { memberById } from '../members'
 import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
-import { memberQuote, publishedQuotes, rates } from './ownQuotes'
+import { marksOf } from '../sellers'
+import { memberQuote, published, publishedQuotes, rates, shopQuotes } from './ownQuotes'
 
 /** Everybody sells this one. */
 const busiest = grades[2]!
@@ -49,6 +51,7 @@ function quoteAt(offer: Offer, n: number): SupplierQuote {
   const minutes = Math.floor(next() ** 3 * 4000)
   const city = cityNamed(supplier.city)
   const { phoneNumber, city: _, ...seller } = supplier
+  const { rawMaterialYear: yearsOfRawMaterial, ...marks } = marksOf(supplier.userId)
   return {
     ...seller,
     id: (grade.modelId * 2 + second) * 10_000 + n,
@@ -68,10 +71,8 @@ function quoteAt(offer: Offer, n: number): SupplierQuote {
     areaName: next() < 0.3 ? '请选择' : city.children[Math.floor(next() * city.children.length)]?.name ?? '请选择',
     selfDelivery: next() < 0.3 ? 1 : 0,
     shortNames: next() < 0.5 ? [behaviours[Math.floor(next() * 3)]!, behaviours[3 + Math.floor(next() * 3)]!] : [],
-    yearsOfRawMaterial: supplier.userId % 12,
-    sincerityGold: supplier.userId % 3 ? 0 : 20000,
-    flagshipStore: Number(isFlagship(supplier.userId)),
-    ifYc: supplier.userId % 4 ? 0 : 1,
+    ...marks,
+    yearsOfRawMaterial,
     top: n === 0 && grade.modelId % 2 === 0 ? 1 : 0,
   }
 }
@@ -147,20 +148,22 @@ function ownWords(market: MarketId, id: number): Partial<QuoteDetail> {
   }
 }
 
-/** What one company has on offer, one quote of a grade in each market. */
-export const offersOf = (userId: number) => ([0, 1, 2, 3] as const).flatMap(market => grades.flatMap(grade => ([0, 1] as const).flatMap((second) => {
-  const offer = { market, grade, second }
-  const own = publishedQuotes(market, grade.modelId, second).filter(quote => quote.userId === userId)
-  const n = Array.from({ length: Math.min(offered(offer), suppliers.length) }).findIndex((_, n) => sellerAt(offer, n).userId === userId)
-  return [...own, ...n < 0 ? [] : [quoteAt(offer, n)]].map(({ id }) => ({ market, id: Number(id), grade }))
-})))
+/** What one company has on offer: all that a member has published, or one quote of a grade in each market. */
+export const offersOf = (userId: number) => memberById(userId)
+  ? shopQuotes(userId).map(({ market, id, modelId }) => ({ market, id, grade: gradeOf(modelId)! }))
+  : ([0, 1, 2, 3] as const).flatMap(market => grades.flatMap(grade => ([0, 1] as const).flatMap((second) => {
+      const offer = { market, grade, second }
+      const n = Array.from({ length: Math.min(offered(offer), suppliers.length) }).findIndex((_, n) => sellerAt(offer, n).userId === userId)
+      return n < 0 ? [] : { market, id: Number(quoteAt(offer, n).id), grade }
+    })))
 
 /** All that is told of one quote. */
 export function quotePage(market: MarketId, id: number): QuotePage {
   const lot = Math.floor(id / 10_000)
-  const offer = offerOf(market, memberQuote(market, id) ?? { modelId: Math.floor(lot / 2), ifFupai: lot % 2 })
-  const quote = offer && quotesOf(offer).find(quote => quote.id === id)
-  if (!quote) throw new Refusal(500, '该报价已下架')
+  const own = memberQuote(market, id)
+  const offer = offerOf(market, own ?? { modelId: Math.floor(lot / 2), ifFupai: lot % 2 })
+  const quote = own ? published(own) : offer && quotesOf(offer).find(quote => quote.id === id)
+  if (!quote || !offer) throw new Refusal(500, '该报价已下架')
   const { id: _, basePrice, ...names } = offer.grade
   const sheet = datasheetOf(names.modelId)!
   const userId = Number(quote.userId)
@@ -236,7 +239,7 @@ gateway.get('/portal/hkqhPrice/m/getHkqhPriceDetails/:id', detail(3))
 /** Visited suppliers have one film or two. */
 gateway.get('/portal/tencentvideo/getIfYcTencentVideo/:userId', (asked) => {
   const userId = Number(asked.param('userId'))
-  return userId % 4 ? [] : [{ id: userId * 10 }, { id: userId * 10 + 1 }].slice(0, userId % 8 ? 1 : 2)
+  return isVisited(userId) ? [{ id: userId * 10 }, { id: userId * 10 + 1 }].slice(0, userId % 8 ? 1 : 2) : []
 })
 
 gateway.post('/search/historicalPrice/month/getLineChar', ({ body }) => {

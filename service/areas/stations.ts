@@ -79,7 +79,6 @@ const namesOf = (station: Station, { priceType, tradeNameId, portId, type, cityI
 })
 
 export function saveOffer(asked: Asked, station: Station, quote: StationQuote) {
-  if (asked.me.status !== '1') throw new Refusal(500, '您的企业资料未审核通过，无法报价，请联系客服。')
   if (!(Number(quote.price) >= 0) || !(Number(quote.quantity) > 0)) throw new Refusal(500, '请填写单价和供应量')
   const before = quote.id ? ownOne(asked, station, quote.id) : undefined
   if (before && String(before.version) !== String(quote.version)) throw new Refusal(500, '报价已被修改，请刷新后重试')
@@ -92,7 +91,7 @@ export function saveOffer(asked: Asked, station: Station, quote: StationQuote) {
     ...auth && { auths: auth },
     ...before && { id: before.id },
     version: Number(before?.version ?? 0) + 1,
-    memberId: asked.me.id,
+    memberId: asked.seller.id,
     station,
     status: 0,
     auditStatus: 1,

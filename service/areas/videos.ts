@@ -4,7 +4,7 @@ import type { VideoRecord } from '../../src/component/article/videos'
 import type { LiveRecord, VideoType } from '../../src/pages/videoPage/api'
 import type { Showcase } from '../../src/packageVideo/qyVideo/api'
 import { gateway, matching, paged, Refusal, servlet } from '../core'
-import { daysAgo, suppliers, tradeNames } from '../materials'
+import { daysAgo, isVisited, suppliers, tradeNames } from '../materials'
 import { pictureOf } from '../pictures'
 import { sendRange } from '../ranges'
 import { webPages } from '../webPages'
@@ -37,7 +37,7 @@ webPages.get('/m/video/still/:scene/:hue', (context) => {
   return body ? context.body(picture, 200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=3600' }) : context.notFound()
 })
 
-const visits = suppliers.filter(({ userId }) => userId % 4 === 0).flatMap(company => visitFilms(company, '探店').map(({ id, fileName, occurDate }, at): Film => ({
+const visits = suppliers.filter(({ userId }) => isVisited(userId)).flatMap(company => visitFilms(company, '探店').map(({ id, fileName, occurDate }, at): Film => ({
   id,
   videoName: fileName,
   coverPicture: stillOf(at, Number(id) * 47),

@@ -1,10 +1,9 @@
 import type { FactoryReport, Registration, StoreReport, VisitFile, VisitVideo } from '../../src/pages/tdPage/api'
 import { type Asked, gateway } from '../core'
-import { daysAgo, suppliers } from '../materials'
+import { daysAgo, isVisited, suppliers } from '../materials'
 import { pictureOf } from '../pictures'
 
-/** Every fourth company was visited. */
-const visited = (asked: Asked) => suppliers.find(({ userId }) => userId === Number(asked.param('uid')) && userId % 4 === 0)
+const visited = (asked: Asked) => suppliers.find(({ userId }) => userId === Number(asked.param('uid')) && isVisited(userId))
 type Company = typeof suppliers[number]
 
 const masked = (phone: string) => `${phone.slice(0, -8)}****${phone.slice(-4)}`

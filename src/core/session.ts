@@ -55,6 +55,19 @@ export function applyLoginResult(result?: LoginResult | null) {
   return true
 }
 
+interface Reviewed { businessLicenseStatus?: number | string | null, companyName?: string | null }
+
+/** A company may have been certified since its member logged in: he can publish as soon as a reply says so. */
+export async function keepReview<T extends Reviewed | null>(asked: Promise<T>): Promise<T> {
+  const asker = sessionId()
+  const reply = await asked
+  if (asker !== sessionId()) return reply
+  const { businessLicenseStatus: status, companyName } = reply ?? {}
+  if (status != null) uni.setStorageSync('if_sh', Number(status) === 2 ? '1' : '0')
+  if (Number(status) === 2 && companyName) uni.setStorageSync('comName', companyName)
+  return reply
+}
+
 function endSession() {
   uni.setStorageSync('uid', '')
   uni.setStorageSync('sessionid', '')

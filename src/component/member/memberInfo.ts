@@ -1,4 +1,5 @@
 import { http } from '@/core/http'
+import { keepReview } from '@/core/session'
 import type { Memberships } from './membershipKinds'
 
 /** 1: granted. */
@@ -36,4 +37,4 @@ export interface MemberInfo extends Memberships {
   potentialCustomerVolume?: number
 }
 
-export const fetchMemberInfo = () => http.get<MemberInfo>('/member/homepage/getMemberInfo')
+export const fetchMemberInfo = () => keepReview(http.get<MemberInfo>('/member/homepage/getMemberInfo'))

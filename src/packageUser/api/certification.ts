@@ -1,4 +1,5 @@
 import { http } from '@/core/http'
+import { keepReview } from '@/core/session'
 import { getCardData } from '@/utils/cardData'
 import { recordsOf } from '@/utils/records'
 
@@ -34,9 +35,9 @@ export interface CompanyCertification {
 }
 export type StoredCertification = { [field in keyof CompanyCertification]?: CompanyCertification[field] | null } & CertificationReview
 
-export const getCompanyCertification = () => http.get<StoredCertification | null>('/member/merchant/getCompanyCertification')
+export const getCompanyCertification = () => keepReview(http.get<StoredCertification | null>('/member/merchant/getCompanyCertification'))
 export const editCompanyCertification = (company: CompanyCertification) => http.post<unknown>('/member/merchant/editCompanyCertification', company)
-export const getMemberAuthsStatus = () => http.get<CertificationReview | null>('/member/merchant/getMemberAuthsStatus')
+export const getMemberAuthsStatus = () => keepReview(http.get<CertificationReview | null>('/member/merchant/getMemberAuthsStatus'))
 
 /** The account that the company already has, if it is another's. */
 export interface OtherAccount { phoneNumber?: string, name?: string }
