@@ -9,6 +9,9 @@ const browser = ['window', 'document', 'navigator', 'location', 'fetch', 'XMLHtt
 const layers = ['platform', 'core', 'utils', 'component']
 const folderOf = file => relative(resolve('src'), file).split(/[\\/]/)
 
+/** A call of one of the servers' operations. */
+const asking = 'CallExpression:matches([callee.object.name=/^(gateway|olderGateway|http)$/], [callee.name=/^(send|request(Get|Data|New2?))$/])'
+
 /** Characters a line. */
 const widest = 140
 
@@ -112,7 +115,11 @@ export default tseslint.config(
     rules: {
       'no-restricted-globals': ['error', ...browser],
       'house/conditional-compilation': 'error',
-      'no-restricted-syntax': ['error', { selector: 'MemberExpression[object.name="globalThis"]', message: 'The phone has no browser.' }],
+      'no-restricted-syntax': [
+        'error',
+        { selector: 'MemberExpression[object.name="globalThis"]', message: 'The phone has no browser.' },
+        { selector: `${asking} > TemplateLiteral > TemplateElement[tail=false][value.raw=/\\/$/]`, message: 'Values in a path are encoded: pathTo`…`' },
+      ],
     },
   },
   { files: ['src/App.vue'], rules: { 'house/conditional-compilation': 'off' } },

@@ -1,5 +1,6 @@
 import { newBaseUrl } from './endpointBases'
 import { Failure, TakenElsewhere } from './failure'
+import { checkPath } from './path'
 import { commonHeaders, type Headers, isOvertaken, type Method } from './request'
 import { requireLogin, sessionId } from './session'
 
@@ -62,6 +63,7 @@ export class HttpClient {
   }
 
   async request<T>(path: string, options: HttpOptions & { method?: Method, data?: object } = {}): Promise<T> {
+    checkPath(path)
     const { header, ...rest } = options
     const request = this.interceptorsRequest({
       method: 'GET',

@@ -4,6 +4,7 @@ import { appData } from './appData'
 import { newLogin } from './endpointBases'
 import { Failure, isRefusal, TakenElsewhere } from './failure'
 import { getFingerprint } from './fingerprintHelper'
+import { checkPath } from './path'
 import { openPage, replacePage } from './route'
 import { requireLogin, sessionId } from './session'
 import { settings } from './settings'
@@ -45,7 +46,8 @@ export const isOvertaken = (asker: string, reply: unknown) => asker !== sessionI
 const formFields = (data: object) => Object.fromEntries(Object.entries(data).map(([name, value]) => [name, value ?? '']))
 
 /** Sends a request; anything that comes back is a reply, only silence is a failure. */
-export function send(url: string, data: object | string | undefined, method: Method, header: Headers): Promise<unknown> {
+export async function send(url: string, data: object | string | undefined, method: Method, header: Headers): Promise<unknown> {
+  checkPath(url)
   const asker = sessionId()
   return new Promise((done, fail) => uni.request({
     url,

@@ -38,5 +38,5 @@ export const payInWeChat = (order: PaymentOrder) => new Promise<void>((done, fai
 /** The local service hears of a payment from here, as real servers do from WeChat. */
 function payAtDesk({ prepayid }: PaymentOrder) {
   const desk = import.meta.env.VITE_PAYMENT_DESK
-  return desk ? new Promise<void>(done => uni.request({ url: `${desk}/${prepayid}`, method: 'POST', complete: () => done() })) : undefined
+  return desk ? new Promise<void>(done => uni.request({ url: `${desk}/${encodeURIComponent(prepayid)}`, method: 'POST', complete: () => done() })) : undefined
 }

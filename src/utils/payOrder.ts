@@ -1,4 +1,5 @@
 import { Failure, TakenElsewhere } from '@/core/failure'
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 import { payInWeChat, type PaymentOrder } from '@/platform/payment'
 import { errorText } from './dialog'
@@ -37,7 +38,7 @@ function endsWithPage() {
 
 export async function getPayData(orderNo: string, way: PayWay) {
   const expectPage = endsWithPage()
-  const params = await gateway.post<WechatPayParams>(`${way.parameters}/${orderNo}`)
+  const params = await gateway.post<WechatPayParams>(pathTo`${way.parameters}/${orderNo}`)
   expectPage()
   return params
 }
@@ -52,7 +53,7 @@ export async function payOrder(orderNo: string, way: PayWay, params?: WechatPayP
     const isCancelled = /cancel/i.test(String((error as { errMsg?: string }).errMsg))
     throw new Failure(isCancelled ? '支付已取消' : errorText(error, '支付失败！'))
   }
-  if (way.check) gateway.get(`${way.check}/${orderNo}`).catch(() => {})
+  if (way.check) gateway.get(pathTo`${way.check}/${orderNo}`).catch(() => {})
   await new Promise(done => setTimeout(done, 500))
 }
 

@@ -1,3 +1,4 @@
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 
 /** All that the service knows of an exhibition; an empty text where it knows nothing. */
@@ -33,4 +34,4 @@ export interface ExhibitionRecord {
   baoMingUrl?: string | null
 }
 
-export const getExhibition = (id: string) => gateway.get<ExhibitionRecord>(`/portal/exhibition/getExhibitionDetailsM/${encodeURIComponent(id)}`)
+export const getExhibition = (id: string) => gateway.get<ExhibitionRecord>(pathTo`/portal/exhibition/getExhibitionDetailsM/${id}`)

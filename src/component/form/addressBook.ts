@@ -1,5 +1,6 @@
 import { newBaseUrl } from '@/core/endpointBases'
 import { Failure } from '@/core/failure'
+import { pathTo } from '@/core/path'
 import { answer, type ApiReply, gateway, memberForm, type PageReply, send } from '@/core/request'
 import { sessionId, userId } from '@/core/session'
 import { fromWhere } from '@/platform/device'
@@ -26,14 +27,14 @@ const root = '/portal/consigneeAddress'
 export const getAddresses = (which: { ifDefault?: 1 } = {}) =>
   gateway.post<PageReply<ConsigneeAddress>>(`${root}/getList`, { currentPage: 1, size: 20, userId: userId(), ...which }, memberForm())
 
-export const getAddress = (id: number | string) => gateway.get<ConsigneeAddress>(`${root}/${id}`)
+export const getAddress = (id: number | string) => gateway.get<ConsigneeAddress>(pathTo`${root}/${id}`)
 
-export const deleteAddress = (id: number) => gateway.delete(`${root}/${id}`, {}, memberForm())
+export const deleteAddress = (id: number) => gateway.delete(pathTo`${root}/${id}`, {}, memberForm())
 
 /** Without an `id` it is a new one. */
 export async function saveAddress(address: Omit<ConsigneeAddress, 'id'>, id: string) {
   const [path, method] = id ? ['updateById', 'PUT'] as const : ['add', 'POST'] as const
   const headers = { Authorization: sessionId(), fromwhere: fromWhere() }
-  const reply = await send(`${newBaseUrl}${root}/${path}`, { ...address, id }, method, headers) as ApiReply
+  const reply = await send(newBaseUrl + pathTo`${root}/${path}`, { ...address, id }, method, headers) as ApiReply
   if (Number(answer('requestNew', reply)) !== 1) throw new Failure(reply.msg)
 }

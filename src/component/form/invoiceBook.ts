@@ -1,4 +1,5 @@
 import { Failure } from '@/core/failure'
+import { pathTo } from '@/core/path'
 import { gateway, memberForm, type PageReply } from '@/core/request'
 import { userId } from '@/core/session'
 
@@ -38,12 +39,12 @@ export const getInvoices = () => gateway.post<PageReply<InvoiceInfo>>(`${root}/g
 export const getDefaultInvoices = () =>
   gateway.post<PageReply<InvoiceInfo>>(`${root}/getList`, { currentPage: 1, size: 20, isDefault: 1, userId: userId() }, memberForm())
 
-export const getInvoice = (id: number | string) => gateway.get<InvoiceInfo>(`${root}/${id}`)
+export const getInvoice = (id: number | string) => gateway.get<InvoiceInfo>(pathTo`${root}/${id}`)
 /** The same for the form that changes it. */
-export const getOwnInvoice = (id: number | string) => gateway.get<InvoiceInfo>(`/member/invoiceInfo/${id}`)
+export const getOwnInvoice = (id: number | string) => gateway.get<InvoiceInfo>(pathTo`/member/invoiceInfo/${id}`)
 
 export async function deleteInvoice(id: number) {
-  if (Number(await gateway.delete(`${root}/${id}`, {}, memberForm())) !== 1) throw new Failure('删除失败，请稍后再试！')
+  if (Number(await gateway.delete(pathTo`${root}/${id}`, {}, memberForm())) !== 1) throw new Failure('删除失败，请稍后再试！')
 }
 
 /** Without an `id` it is a new one. Gives the id. */
@@ -55,4 +56,4 @@ export async function saveInvoice(invoice: Omit<InvoiceInfo, 'id'>, id: number |
 }
 
 /** Has the invoice of a membership order made out from these details. */
-export const bindInvoice = (orderId: number | string, invoiceId: number | string) => gateway.put(`/portal/orderInfo/updateInvoice/${orderId}/${invoiceId}`)
+export const bindInvoice = (orderId: number | string, invoiceId: number | string) => gateway.put(pathTo`/portal/orderInfo/updateInvoice/${orderId}/${invoiceId}`)

@@ -1,5 +1,6 @@
 import { baseUrl } from '@/core/endpointBases'
 import { Failure } from '@/core/failure'
+import { pathTo } from '@/core/path'
 import { gateway, requestGet, send, type ServletReply } from '@/core/request'
 import { olderGateway } from '@/core/requestHelpers'
 import { requireLogin, sessionId, userId } from '@/core/session'
@@ -18,24 +19,24 @@ const named = (reply: unknown) => recordsOf<Named>(reply)
 
 const list = async (path: string, query?: object) => named(await gateway.get(path, query))
 
-export const getAdditiveProducers = (additiveClass: Id) => list(`/portal/adjuvant/getManufacturerList/${additiveClass}`)
-export const getAdditiveModels = (additiveClass: Id) => list(`/portal/adjuvant/getModelList/${additiveClass}`)
+export const getAdditiveProducers = (additiveClass: Id) => list(pathTo`/portal/adjuvant/getManufacturerList/${additiveClass}`)
+export const getAdditiveModels = (additiveClass: Id) => list(pathTo`/portal/adjuvant/getModelList/${additiveClass}`)
 export const getMasterbatchTypes = () => list('/member/masterbatchType/getList')
 export const getMasterbatchProducers = () => list('/member/masterbatch/getOtherManufacturer')
 export const getMasterbatchModels = (producer: Id) => list('/member/masterbatch/getModel', { type: 'smlxh', manufacturerId: producer })
 /** The classes for 0, else what a class holds. */
-export const getCertificationClasses = (parent: Id) => list(`/admin/authCenterType/getAuthCenterTypeList/${parent}`)
+export const getCertificationClasses = (parent: Id) => list(pathTo`/admin/authCenterType/getAuthCenterTypeList/${parent}`)
 /** The provinces for 1, else the cities or counties of a region. */
-export const getRegions = (parent: Id) => list(`/core/address/selectByParentId/${parent}`)
+export const getRegions = (parent: Id) => list(pathTo`/core/address/selectByParentId/${parent}`)
 
 const trimmedList = async (path: string) => named(await olderGateway.get(path)).map(row => ({ ...row, name: row.name.trim() }))
 
 export const getTradeNames = () => trimmedList('/core/tradeProduct/selectProductAll')
-export const getProducers = (tradeName: Id) => trimmedList(`/core/tradeFactoryProduct/getManufacturerList/${tradeName}`)
-export const getModels = (tradeName: Id, producer: Id) => trimmedList(`/core/tradeFactoryProduct/getModelList/${tradeName}/${producer}`)
+export const getProducers = (tradeName: Id) => trimmedList(pathTo`/core/tradeFactoryProduct/getManufacturerList/${tradeName}`)
+export const getModels = (tradeName: Id, producer: Id) => trimmedList(pathTo`/core/tradeFactoryProduct/getModelList/${tradeName}/${producer}`)
 export const getAdditiveClasses = () => trimmedList('/portal/adjuvant/getAdjuvantTypeListAll')
 /** The property classes for 0, else a class's test items. */
-export const getPropertyClasses = (parent: Id) => trimmedList(`/portal/physicalProperty/classification/getListByParentId/${parent}`)
+export const getPropertyClasses = (parent: Id) => trimmedList(pathTo`/portal/physicalProperty/classification/getListByParentId/${parent}`)
 
 async function servlet(type: number, query: object = {}) {
   const { success, desc = '', data } = await requestGet(baseUrl, { type, ...query }) ?? {}

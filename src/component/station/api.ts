@@ -1,3 +1,4 @@
+import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
 import { recordsOf } from '@/utils/records'
 import { getMasterbatchTypes, type Named } from '../picker/api'
@@ -7,12 +8,12 @@ import { type Station, type StationKind, stationKinds } from './stations'
 const root = (station: Station, kind: StationKind) => `/member/${station}/${stationKinds[kind].path}/m`
 
 export const getStationQuote = (station: Station, kind: StationKind, id: number | string) =>
-  gateway.get<StationQuote>(`${root(station, kind)}/getDetails/${id}`)
+  gateway.get<StationQuote>(pathTo`${root(station, kind)}/getDetails/${id}`)
 
 export function saveStationQuote(station: Station, kind: StationKind, quote: StationQuote) {
   if (!quote.id) return gateway.post<unknown>(`${root(station, kind)}/add`, quote)
   const put = station === 'international' && kind === 3 ? gateway.post : gateway.put
-  return put<unknown>(`${root(station, kind)}/${kind === 4 ? 'updateById' : 'update'}`, quote)
+  return put<unknown>(pathTo`${root(station, kind)}/${kind === 4 ? 'updateById' : 'update'}`, quote)
 }
 
 /** What the forms of a kind let choose from. */

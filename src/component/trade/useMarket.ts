@@ -1,6 +1,7 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
 import { usePage } from '@/core/page'
+import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
 import { recordsOf } from '@/utils/records'
 import { useLoad } from '@/utils/useLoad'
@@ -34,7 +35,7 @@ export interface Market<T, C, B> {
 export interface Banner { pictureUrl: string, wxUrl?: string | null }
 
 const getBanners = async (place: string) =>
-  recordsOf<Banner>(await gateway.get(`/portal/slideshow/getAdvertisingPicture/${place}`)).filter(({ pictureUrl }) => pictureUrl)
+  recordsOf<Banner>(await gateway.get(pathTo`/portal/slideshow/getAdvertisingPicture/${place}`)).filter(({ pictureUrl }) => pictureUrl)
 
 interface State<C> {
   keyword: string

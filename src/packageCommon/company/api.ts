@@ -1,5 +1,6 @@
 import { aesFormBody, shopAes } from '@/core/aesHelper'
 import { http } from '@/core/http'
+import { pathTo } from '@/core/path'
 import type { PageReply } from '@/core/request'
 import type { ShopKind } from './kinds'
 import type { ShopProduct } from './products'
@@ -64,11 +65,11 @@ export interface About {
 export interface ShopContact { linkman?: string, phoneNumber?: string, telephone?: string, areaCode?: string, email?: string }
 
 const sealed = (companyId: string) => shopAes(companyId).toUpperCase()
-export const getShop = (companyId: string) => http.get<Shop | null>(`/flagship/homepage/m/getIndex/${sealed(companyId)}`)
-export const getAbout = (companyId: string) => http.get<About | null>(`/flagship/aboutUs/m/getAboutUs/${sealed(companyId)}`)
-export const getContact = (companyId: string) => http.get<ShopContact | null>(`/flagship/aboutUs/m/getContactUs/${sealed(companyId)}`)
+export const getShop = (companyId: string) => http.get<Shop | null>(pathTo`/flagship/homepage/m/getIndex/${sealed(companyId)}`)
+export const getAbout = (companyId: string) => http.get<About | null>(pathTo`/flagship/aboutUs/m/getAboutUs/${sealed(companyId)}`)
+export const getContact = (companyId: string) => http.get<ShopContact | null>(pathTo`/flagship/aboutUs/m/getContactUs/${sealed(companyId)}`)
 /** The address of the picture whose code leads to the shop. */
-export const getQrCode = (companyId: string | number) => http.get<string | null>(`/flagship/onlineShop/getSharedQrCode/${companyId}`)
+export const getQrCode = (companyId: string | number) => http.get<string | null>(pathTo`/flagship/onlineShop/getSharedQrCode/${companyId}`)
 
 /** The servers read the fields in this order. */
 export interface ProductQuery { currentPage: number, keyword: string, tradeNameId: string | number, size: number, userId: string }

@@ -1,4 +1,5 @@
 import type { ProductRecord } from '@/component/product/useProduct'
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 
 type Figure = number | string | null
@@ -39,4 +40,4 @@ export interface IdleBatch extends Omit<ProductRecord, 'pics'> {
   productDesc?: string
   other?: RelatedBatch[]
 }
-export const getIdleBatch = (id: string) => gateway.get<IdleBatch>(`/portal/daizhiPrice/m/getDetails/${id}`)
+export const getIdleBatch = (id: string) => gateway.get<IdleBatch>(pathTo`/portal/daizhiPrice/m/getDetails/${id}`)

@@ -1,4 +1,5 @@
 import { http } from '@/core/http'
+import { pathTo } from '@/core/path'
 import type { PageReply } from '@/core/request'
 import { memberServlet } from '@/core/servlet'
 
@@ -71,7 +72,7 @@ export interface BatchRecord {
   productDesc?: string
   status?: Figure
 }
-export const getBatch = (id: Id) => http.get<BatchRecord>(`${root}/m/getDetails/${id}`)
+export const getBatch = (id: Id) => http.get<BatchRecord>(pathTo`${root}/m/getDetails/${id}`)
 export const saveBatch = (record: BatchRecord) => record.id
   ? http.put<unknown>(`${root}/m/update`, record)
   : http.post<unknown>(`${root}/m/add`, record)

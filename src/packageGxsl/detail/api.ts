@@ -2,6 +2,7 @@ import type { AuthDocument } from '@/component/product/auths/api'
 import type { PropertyClass } from '@/component/product/properties'
 import type { ProductRecord } from '@/component/product/useProduct'
 import { baseUrl } from '@/core/endpointBases'
+import { pathTo } from '@/core/path'
 import { gateway, requestGet } from '@/core/request'
 
 type Figure = number | string | null
@@ -40,7 +41,7 @@ export interface ModifiedPage {
 
 /** An offer, or for `kind` 1 an entry of the library. */
 export const getModifiedPlastic = (kind: number, id: string) =>
-  gateway.get<ModifiedPage>(`/portal/modified/m/${kind === 1 ? 'getPhModifiedDetails' : 'getModifiedDetails'}/${id}`)
+  gateway.get<ModifiedPage>(pathTo`/portal/modified/m/${kind === 1 ? 'getPhModifiedDetails' : 'getModifiedDetails'}/${id}`)
 
 interface Film { fileUrl: string, imageUrl?: string, reviewStatus?: string }
 /** The product's film, once it has passed its review. */

@@ -1,6 +1,7 @@
 import type { Benchmark } from '@/component/product/quoteForm/benchmarks'
 import type { PropertyClass } from '@/component/product/properties'
 import { http } from '@/core/http'
+import { pathTo } from '@/core/path'
 import type { PageReply } from '@/core/request'
 
 export type Id = number | string
@@ -58,7 +59,7 @@ export const deleteListings = (tab: Tab, ids: Id[]) => http.delete(tab === 0 ? `
 
 export const saveOffers = (offers: { id: Id, price: number, status: number }[]) => http.put<unknown>('/member/modified/m/updateBatchModified', offers)
 export const deleteOffer = (id: Id) => http.delete<unknown>('/member/modified/deleteModified/', [id])
-export const setOfferStatus = (id: Id, status: 0 | 1) => http.put<unknown>(`/member/modified/m/updateStatus/${id}/${status}`)
+export const setOfferStatus = (id: Id, status: 0 | 1) => http.put<unknown>(pathTo`/member/modified/m/updateStatus/${id}/${status}`)
 
 export interface SalesInfo {
   /** The material's id. */
@@ -74,7 +75,7 @@ export interface SalesInfo {
   linkmanId: Id
 }
 /** `linkmanId` 0, or no reply: it isn't on sale yet. */
-export const getSalesInfo = (id: Id) => http.get<Partial<SalesInfo> | null>(`/member/phModifiedUnify/m/getSalesInfo/${id}`)
+export const getSalesInfo = (id: Id) => http.get<Partial<SalesInfo> | null>(pathTo`/member/phModifiedUnify/m/getSalesInfo/${id}`)
 export const saveSalesInfo = (info: SalesInfo) => http.post<unknown>('/member/phModifiedUnify/m/editSalesInfo', info)
 
 export interface MaterialName { id: Id, tradeName: string, modelName: string, shape: number }
@@ -122,7 +123,7 @@ export interface MaterialRecord {
 export const shapes = ['颗粒', '粉状', '切片'] as const
 export const baseMaterials = ['正牌新料', '再生塑料', '副牌料'] as const
 
-export const getMaterial = (id: Id) => http.get<MaterialRecord>(`/member/phModifiedUnify/m/getDetails/${id}`)
+export const getMaterial = (id: Id) => http.get<MaterialRecord>(pathTo`/member/phModifiedUnify/m/getDetails/${id}`)
 /** Gives the material's id. */
 export const saveMaterial = (record: MaterialRecord) => record.id
   ? http.put<Id | null>('/member/phModifiedUnify/m/update', record)
@@ -132,7 +133,7 @@ export const isModelFree = ({ modelName, shape, tradeNameId }: Pick<MaterialReco
   http.post<boolean>('/member/phModifiedUnify/m/checkModel', { modelName, shape, tradeNameId }, { dedupe: false })
 
 export interface StoredSheet { url?: string | null, physicalPropertyDetails?: PropertyClass[] | null }
-export const getSheet = (id: Id) => http.get<StoredSheet | null>(`/member/physicalPropertyModifiedNewData/getDetails/${id}`)
+export const getSheet = (id: Id) => http.get<StoredSheet | null>(pathTo`/member/physicalPropertyModifiedNewData/getDetails/${id}`)
 /** The properties that stand on a picture. */
 export const readSheet = (url: string) => http.get<PropertyClass[]>('/member/physicalPropertyModifiedNewData/uploadPhysicalPictures', { url })
 export const getCertificateTypes = () => http.get<{ id: Id, name: string }[]>('/member/wuxingAuthData/getAuthList/2')

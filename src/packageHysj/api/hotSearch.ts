@@ -1,5 +1,6 @@
 import type { Figure } from '@/component/chart/numberFormat'
 import { http } from '@/core/http'
+import { pathTo } from '@/core/path'
 
 const root = '/portal/industryData/hotSearch/m'
 
@@ -11,7 +12,7 @@ export interface BoardReply {
   hotSearchIndex?: SearchedWord[]
   hotSearchIndexVOS?: SearchedWord[]
 }
-export const getHotBoard = (path: string) => http.get<BoardReply | null>(`${root}/${path}`)
+export const getHotBoard = (path: string) => http.get<BoardReply | null>(pathTo`${root}/${path}`)
 
 export interface SearchedDay { dateTime: string | number, quantity?: Figure }
 /** The days come bare or under one of many names. */

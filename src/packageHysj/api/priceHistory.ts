@@ -1,6 +1,7 @@
 import type { Figure } from '@/component/chart/numberFormat'
 import type { Period } from '@/component/chart/periods'
 import { http } from '@/core/http'
+import { pathTo } from '@/core/path'
 import { quietly } from './indexes'
 
 /** What a price is the price of; each market has some of these. */
@@ -38,4 +39,4 @@ type Place = 'list' | 'types' | 'tradeTypes' | 'records' | 'chartList' | 'dataLi
 export type PriceReply = Listed | Terms & Lock & Partial<Record<Place, Listed>> | null
 
 export const getPriceHistory = (market: string, of: Terms, { startTime, endTime }: Period) =>
-  http.post<PriceReply>(`/portal/industryData/${market}/m/getChartList`, { ...of, startTime, endTime }, quietly)
+  http.post<PriceReply>(pathTo`/portal/industryData/${market}/m/getChartList`, { ...of, startTime, endTime }, quietly)

@@ -23,6 +23,6 @@ export type DeductionType = '6' | '0' | '1'
 
 /** Buys a service for a lead. */
 export function submitData({ id, businessSource }: Lead, type: string, deductionType: DeductionType) {
-  const path = deductionType === '6' ? 'useResourceBundle' : 'm/useAgentServiceDeduction'
-  return gateway.post<unknown>(`/portal/partTimeNew/${path}`, { clientSide: clientSide(), sid: id, type, businessSource, deductionType, paymentMethod: 1 })
+  const path = deductionType === '6' ? '/portal/partTimeNew/useResourceBundle' : '/portal/partTimeNew/m/useAgentServiceDeduction'
+  return gateway.post<unknown>(path, { clientSide: clientSide(), sid: id, type, businessSource, deductionType, paymentMethod: 1 })
 }

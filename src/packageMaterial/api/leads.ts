@@ -1,3 +1,4 @@
+import { pathTo } from '@/core/path'
 import { isAndroid } from '@/platform/device'
 import { gateway, type PageReply } from '@/core/request'
 
@@ -109,9 +110,9 @@ export async function searchLeads(query: LeadQuery, currentPage: number, size: n
 /** How many companies ask for material, and how many leads there are. */
 export const getLeadCounts = () => gateway.get<{ purchaser?: number | null, materialInfo?: number | null } | null>('/portal/partTimeNew/getDynamicData')
 
-export const getLead = (businessSource: Origin | string, id: number | string) => gateway.get<LeadDetail>(`/portal/partTimeNew/getMaterialsBusinessChanceDetails/${businessSource}/${id}`)
+export const getLead = (businessSource: Origin | string, id: number | string) => gateway.get<LeadDetail>(pathTo`/portal/partTimeNew/getMaterialsBusinessChanceDetails/${businessSource}/${id}`)
 /** The picture by which another person opens the lead. */
-export const getLeadCode = (businessSource: Origin | string, id: number | string) => gateway.get<string>(`/portal/partTimeNew/createShareImg/${businessSource}/${id}`)
+export const getLeadCode = (businessSource: Origin | string, id: number | string) => gateway.get<string>(pathTo`/portal/partTimeNew/createShareImg/${businessSource}/${id}`)
 
 /** How the lead services are told on which phone something is bought. */
 export const clientSide = () => isAndroid() ? 3 : 2
@@ -126,10 +127,10 @@ export async function orderJointVisit({ id, businessSource }: Pick<Lead, 'id' | 
 export interface SupplyOffer { tradeName: string, manufacturerName: string, modelName: string, type: number }
 
 export const isVietnamSupplier = async () => await gateway.get<boolean>('/user/leaguer/vietnamDataMember') === true
-export const getSupplyOffers = (lead: string) => gateway.get<SupplyOffer[]>(`/portal/partTimeNew/getUserWantSupply/${lead}`)
+export const getSupplyOffers = (lead: string) => gateway.get<SupplyOffer[]>(pathTo`/portal/partTimeNew/getUserWantSupply/${lead}`)
 export const pushOffer = (sid: string, { manufacturerName, modelName, tradeName, type }: SupplyOffer) =>
   gateway.post<unknown>('/portal/partTimeNew/pushMaterialInfo', { manufacturerName, modelName, sid, tradeName, type })
 
 export interface VisitContact { linkman?: Text, phone?: Text }
 /** Who arranges a visit to a buyer in Vietnam. */
-export const getVisitContact = (lead: string) => gateway.get<VisitContact | null>(`/portal/partTimeNew/vietnamCoordinationVisit/2/${lead}`)
+export const getVisitContact = (lead: string) => gateway.get<VisitContact | null>(pathTo`/portal/partTimeNew/vietnamCoordinationVisit/2/${lead}`)

@@ -1,4 +1,5 @@
 import type { Article } from '@/component/article/newsList/newsList.vue'
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 
 export interface ArticleDetail {
@@ -17,6 +18,6 @@ export interface ArticleDetail {
 /** `wxUrl`: where it leads. */
 export interface ArticleAdvert { pictureUrl: string, wxUrl?: string | null, title: string }
 
-export const getArticle = (id: string) => gateway.get<ArticleDetail>(`/portal/blogInfo/getDetails/${encodeURIComponent(id)}`)
+export const getArticle = (id: string) => gateway.get<ArticleDetail>(pathTo`/portal/blogInfo/getDetails/${id}`)
 export const getTjData = () => gateway.get<Article[]>('/portal/blogInfo/getBlogInfoListByMonth')
 export const getDetailAd = () => gateway.get<{ pic?: ArticleAdvert[] } | null>('/portal/slideshow/getAdvertising/m_bowen_bottom')

@@ -1,4 +1,5 @@
 import { http } from '@/core/http'
+import { pathTo } from '@/core/path'
 import type { PageReply } from '@/core/request'
 
 /** Messages of one kind. */
@@ -29,4 +30,4 @@ const read = { dedupe: false }
 export const getNoticeTypes = (currentPage: number, size: number) => http.post<PageReply<NoticeType>>('/member/messages/getMessageTypeList', { currentPage, size }, read)
 export const getNotices = (pushType: string, currentPage: number, size: number) => http.post<PageReply<Notice>>('/member/messages/getMessageList', { currentPage, size, pushType }, read)
 export const markAllAsRead = () => http.put('/member/messages/markAllAsRead', {})
-export const setAsRead = (id: Notice['id']) => http.put(`/member/messages/setAsRead/${encodeURIComponent(id)}`)
+export const setAsRead = (id: Notice['id']) => http.put(pathTo`/member/messages/setAsRead/${id}`)

@@ -1,3 +1,4 @@
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 import { given, recordsOf, textsOf } from '@/utils/records'
 
@@ -51,7 +52,7 @@ export interface ComplaintReply extends Omit<AccusedListing, 'companyName'> {
 }
 
 export async function getComplaint(id: string) {
-  const { supplierName, complaintTypes, attachments, ...complaint } = await gateway.get<ComplaintReply>(`${root}/getDetails/${encodeURIComponent(id)}`)
+  const { supplierName, complaintTypes, attachments, ...complaint } = await gateway.get<ComplaintReply>(pathTo`${root}/getDetails/${id}`)
   return {
     ...complaint,
     companyName: supplierName,
@@ -60,4 +61,4 @@ export async function getComplaint(id: string) {
   }
 }
 
-export const withdrawComplaint = (id: Id) => gateway.post<unknown>(`${root}/cancel/${encodeURIComponent(id)}`)
+export const withdrawComplaint = (id: Id) => gateway.post<unknown>(pathTo`${root}/cancel/${id}`)

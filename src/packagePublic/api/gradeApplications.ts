@@ -1,3 +1,4 @@
+import { pathTo } from '@/core/path'
 import type { PageReply } from '@/core/request'
 import { olderGateway } from '@/core/requestHelpers'
 import { userId } from '@/core/session'
@@ -57,4 +58,4 @@ export const getApplications = (currentPage: number, size: number) => olderGatew
   userId: userId(),
 })
 
-export const deleteApplication = (id: number) => olderGateway.delete<unknown>(`${root}/delete/${id}`)
+export const deleteApplication = (id: number) => olderGateway.delete<unknown>(pathTo`${root}/delete/${id}`)

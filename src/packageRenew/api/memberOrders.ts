@@ -1,4 +1,5 @@
 import { Failure } from '@/core/failure'
+import { pathTo } from '@/core/path'
 import { gateway, type PageReply, send } from '@/core/request'
 import { settings } from '@/core/settings'
 
@@ -46,26 +47,26 @@ export interface OrderReply extends Omit<MemberOrder, 'invoice' | 'issueAnInvoic
 export const getOrders = (currentPage: number, size: number) => gateway.post<PageReply<MemberOrder>>('/member/orderInfo/getList', { currentPage, size })
 
 export async function getOrder(id: number | string): Promise<MemberOrder> {
-  const { field1, field2, ...order } = await gateway.get<OrderReply>(`/portal/orderInfo/getDetailById/${id}`)
+  const { field1, field2, ...order } = await gateway.get<OrderReply>(pathTo`/portal/orderInfo/getDetailById/${id}`)
   return { ...order, invoice: field1, issueAnInvoice: field2 }
 }
 
 export async function cancelOrder(id: number) {
-  if (!await gateway.put(`/portal/orderInfo/cancelOrder/${id}`)) throw new Failure('取消失败，请稍后再试！')
+  if (!await gateway.put(pathTo`/portal/orderInfo/cancelOrder/${id}`)) throw new Failure('取消失败，请稍后再试！')
 }
 export async function askForPaperContract(id: number) {
-  if (!await gateway.post(`/portal/orderInfo/applyContractPaper/${id}`)) throw new Failure('申请失败，请稍后再试！')
+  if (!await gateway.post(pathTo`/portal/orderInfo/applyContractPaper/${id}`)) throw new Failure('申请失败，请稍后再试！')
 }
 
 /** A picture of the invoice's details, or the id of those in the member's book. */
-export const getOrderInvoice = (orderNo: string) => gateway.get<{ fileUrl?: string, invoiceId?: number }>(`/member/orderInfo/getOrderInvoice/${orderNo}`)
+export const getOrderInvoice = (orderNo: string) => gateway.get<{ fileUrl?: string, invoiceId?: number }>(pathTo`/member/orderInfo/getOrderInvoice/${orderNo}`)
 
 /** The member's account manager gets a code, with which the contract opens. */
-export const sendContractCode = (managerPhone: string) => gateway.get(`/portal/orderInfo/sendSignContractMsg/${managerPhone}`)
-export const getContract = (orderNo: string, code: string) => gateway.get<{ contractUrl: string }>(`/member/orderInfo/getContractParam/${orderNo}/${code}`)
+export const sendContractCode = (managerPhone: string) => gateway.get(pathTo`/portal/orderInfo/sendSignContractMsg/${managerPhone}`)
+export const getContract = (orderNo: string, code: string) => gateway.get<{ contractUrl: string }>(pathTo`/member/orderInfo/getContractParam/${orderNo}/${code}`)
 
 export interface ContractParam { party: { name: string }[], startDate: string, endDate: string }
-export const getContractParam = async (code: string) => JSON.parse(await gateway.get<string>(`/portal/orderInfo/getContractParam/${code}`)) as ContractParam
+export const getContractParam = async (code: string) => JSON.parse(await gateway.get<string>(pathTo`/portal/orderInfo/getContractParam/${code}`)) as ContractParam
 
 /** The text of the membership agreement, with blanks for names and dates. */
 export async function getContractTemplate() {

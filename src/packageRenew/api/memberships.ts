@@ -1,4 +1,5 @@
 import { Failure } from '@/core/failure'
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 import { userId } from '@/core/session'
 import { recordsOf } from '@/utils/records'
@@ -16,15 +17,15 @@ export interface ServicePriceOption {
 
 /** Those that are priced. */
 export async function getOptions(serviceId: number | string) {
-  const reply = await gateway.get<ServicePriceOption[]>(`/member/memberServicesType/getMemberServicesTypeList/${serviceId}`)
+  const reply = await gateway.get<ServicePriceOption[]>(pathTo`/member/memberServicesType/getMemberServicesTypeList/${serviceId}`)
   return recordsOf<ServicePriceOption>(reply).filter(({ price, numberTimeOfService }) => price != null && numberTimeOfService)
 }
 
 /** A text of the service's help, in HTML. */
-export const getTerms = (id: number) => gateway.get<{ title?: string | null, content?: string | null } | null>(`/portal/helpContent/getHelpContentDetails/${id}`)
+export const getTerms = (id: number) => gateway.get<{ title?: string | null, content?: string | null } | null>(pathTo`/portal/helpContent/getHelpContentDetails/${id}`)
 /** What a member gets on top with an option. */
 export async function getSpecialOffer(option: number | string) {
-  const reply = await gateway.get<unknown>(`/member/memberServices/getSpecialOffer/${option}`)
+  const reply = await gateway.get<unknown>(pathTo`/member/memberServices/getSpecialOffer/${option}`)
   return typeof reply === 'string' ? reply : ''
 }
 /** Records that the member has accepted the terms. */

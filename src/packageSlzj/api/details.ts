@@ -1,5 +1,6 @@
 import type { AuthDocument } from '@/component/product/auths/api'
 import type { ProductRecord } from '@/component/product/useProduct'
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 
 type Figure = number | string | null
@@ -86,5 +87,5 @@ export interface Masterbatch extends ProductRecord, Place {
   otherRecommendations?: Related[]
 }
 
-export const getAdditive = (id: string) => gateway.get<Additive>(`/portal/adjuvant/getAdjuvantDetailsApp/${id}`)
-export const getMasterbatch = (id: string) => gateway.get<Masterbatch>(`/portal/masterbatch/m/getDetails/${id}`)
+export const getAdditive = (id: string) => gateway.get<Additive>(pathTo`/portal/adjuvant/getAdjuvantDetailsApp/${id}`)
+export const getMasterbatch = (id: string) => gateway.get<Masterbatch>(pathTo`/portal/masterbatch/m/getDetails/${id}`)

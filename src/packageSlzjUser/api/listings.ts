@@ -1,3 +1,4 @@
+import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
 
 type Id = number | string
@@ -46,7 +47,7 @@ export const savePrices = (kind: ListingKind, listings: readonly Listing[]) =>
   gateway.put<string>(offices[kind].save, listings.map(({ id, mercantileBill, price }) => ({ id, mercantileBill, price, status: 0 })))
 export const deleteListings = (kind: ListingKind, listings: readonly Listing[]) => gateway.delete<string>(offices[kind].remove, listings.map(({ id }) => id))
 export const renewListings = (kind: ListingKind) => gateway.put<string>(`${offices[kind].root}/m/updateTime`)
-export const setStatus = (kind: ListingKind, { id }: Listing, status: 0 | 1) => gateway.put<string>(`${offices[kind].status}/${id}/${status}`)
+export const setStatus = (kind: ListingKind, { id }: Listing, status: 0 | 1) => gateway.put<string>(pathTo`${offices[kind].status}/${id}/${status}`)
 
 interface Place { provinceId: Id, provinceName: string, cityId: Id, cityName: string, areaId: Id, areaName: string }
 
@@ -76,7 +77,7 @@ export type AdditiveRecord = Place & Record<typeof indicators[number], string> &
   report?: string
   periodOfValidity: string
 }
-export const getAdditive = (id: Id) => gateway.get<AdditiveRecord>(`/member/zhujiInfo/m/getDetails/${id}`)
+export const getAdditive = (id: Id) => gateway.get<AdditiveRecord>(pathTo`/member/zhujiInfo/m/getDetails/${id}`)
 export const saveAdditive = (record: AdditiveRecord) => record.id
   ? gateway.put<unknown>('/member/zhujiInfo/m/update', record)
   : gateway.post<unknown>('/member/zhujiInfo/m/add', record)
@@ -113,7 +114,7 @@ export type MasterbatchRecord = Place & Record<typeof moreTexts[number], Figure>
   packingSpecification?: string
   fileId: ''
 }
-export const getMasterbatch = (id: Id) => gateway.get<MasterbatchRecord>(`/member/masterbatch/m/getDetails/${id}`)
+export const getMasterbatch = (id: Id) => gateway.get<MasterbatchRecord>(pathTo`/member/masterbatch/m/getDetails/${id}`)
 export const saveMasterbatch = (record: MasterbatchRecord) => record.id
   ? gateway.put<unknown>('/member/masterbatch/m/updateById', record)
   : gateway.post<unknown>('/member/masterbatch/m/add', record)

@@ -1,4 +1,5 @@
 import { http } from '@/core/http'
+import { pathTo } from '@/core/path'
 import { keepReview } from '@/core/session'
 import { getCardData } from '@/utils/cardData'
 import { recordsOf } from '@/utils/records'
@@ -59,4 +60,4 @@ export const pickLicence = () => getCardData<LicenceReading | null>('/user/auth/
 
 export interface CompanyType { id: number, name: string }
 /** The types of the first level for 0, else those below a type. */
-export const getCompanyTypes = async (parent: number) => recordsOf<CompanyType>(await http.get(`/member/merchantType/getCompanyType/${parent}`))
+export const getCompanyTypes = async (parent: number) => recordsOf<CompanyType>(await http.get(pathTo`/member/merchantType/getCompanyType/${parent}`))

@@ -1,5 +1,6 @@
 import { placeOf } from '@/component/form/deliveryPlace'
 import { Failure } from '@/core/failure'
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 import { memberServlet } from '@/core/servlet'
 
@@ -90,4 +91,4 @@ export const deleteCertificate = (id: number) => memberServlet(162, { id })
 export const unbindWeChat = () => done(gateway.put('/member/leaguer/m/deblockingWeChat', {}), '解绑失败')
 /** A picture to scan with WeChat, and by what its scan is asked for. */
 export const getWeChatCode = () => gateway.get<{ qrcodeUrl: string, token: string } | null>('/user/wechat/m/getQrCode')
-export const isWeChatBound = (token: string) => gateway.get<unknown>(`/user/wechat/m/bindWeChat/${encodeURIComponent(token)}`)
+export const isWeChatBound = (token: string) => gateway.get<unknown>(pathTo`/user/wechat/m/bindWeChat/${token}`)

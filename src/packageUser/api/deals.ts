@@ -1,3 +1,4 @@
+import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
 
 type Id = number | string
@@ -40,15 +41,15 @@ export const getDealStatistics = (filter: Partial<DealFilter>, page = 0, size = 
 
 /** What the member has dealt in. */
 export const getTradeNames = () => gateway.get<Named[] | null>(`${root}/getTradeName`)
-export const getManufacturers = (tradeNameId: Id) => gateway.get<Named[] | null>(`${root}/getManufacturerList/${tradeNameId}`)
-export const getModels = (tradeNameId: Id, manufacturerId: Id) => gateway.get<Named[] | null>(`${root}/getModelList/${tradeNameId}/${manufacturerId}`)
+export const getManufacturers = (tradeNameId: Id) => gateway.get<Named[] | null>(pathTo`${root}/getManufacturerList/${tradeNameId}`)
+export const getModels = (tradeNameId: Id, manufacturerId: Id) => gateway.get<Named[] | null>(pathTo`${root}/getModelList/${tradeNameId}/${manufacturerId}`)
 export const getPlaces = ({ manufacturerId, modelId, tradeNameId }: DealFilter) =>
   gateway.post<Named[] | null>(`${root}/getCity`, { manufacturerId, modelId, tradeNameId })
 
-export const getProofs = (id: Id) => gateway.get<string[] | null>(`${root}/getPic/${id}`)
-export const deleteDeal = (id: Id) => gateway.delete<unknown>(`${root}/m/${id}`)
+export const getProofs = (id: Id) => gateway.get<string[] | null>(pathTo`${root}/getPic/${id}`)
+export const deleteDeal = (id: Id) => gateway.delete<unknown>(pathTo`${root}/m/${id}`)
 
 /** What is handed in; `id` is empty for a new deal. */
 export interface DealReport { id: Id, pics: string[], price: Figure, /** The quote. */ priceId: Id, quantity: Figure, tradeDate: string }
-export const getDeal = (id: Id) => gateway.get<Deal & DealReport>(`${root}/m/getDetails/${id}`)
+export const getDeal = (id: Id) => gateway.get<Deal & DealReport>(pathTo`${root}/m/getDetails/${id}`)
 export const saveDeal = (report: DealReport) => gateway.post<unknown>(`${root}/add`, { ...report, type: 0 })

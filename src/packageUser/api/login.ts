@@ -2,10 +2,11 @@ import { base64 } from '@/core/base64'
 import { utf8 } from '@/core/bytes'
 import { doLogin } from '@/core/doLogin'
 import { passwordDigest } from '@/core/password'
+import { pathTo } from '@/core/path'
 import { gateway, requestData } from '@/core/request'
 
 /** Whether this device must pass a captcha before it gets an SMS code. */
-export const needsCaptcha = (deviceCode: string) => requestData<boolean>(`/user/validateCode/${deviceCode}`)
+export const needsCaptcha = (deviceCode: string) => requestData<boolean>(pathTo`/user/validateCode/${deviceCode}`)
 
 const encoded = (text: string) => base64(utf8(text))
 const account = (username: string, password: string) => ({ username: encoded(username), password: passwordDigest(password) })
@@ -25,4 +26,4 @@ const merchant = '/member/merchant/m'
 export const checkNewPhone = (phoneNumber: string) => gateway.post(`${merchant}/newPhoneVerification`, { phoneNumber })
 export const bindPhone = (binding: { phoneNumber: string, code: string, token?: string }) => gateway.post<boolean>(`${merchant}/bindPhone`, binding)
 export const sendEmailCode = (email: string) => gateway.post<boolean>(`${merchant}/sendAuthEmail`, { email })
-export const bindEmail = (code: string) => gateway.get<boolean>(`${merchant}/authEmail/${encodeURIComponent(code)}`)
+export const bindEmail = (code: string) => gateway.get<boolean>(pathTo`${merchant}/authEmail/${code}`)

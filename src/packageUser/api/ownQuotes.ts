@@ -2,6 +2,7 @@ import type { Figure } from '@/component/chart/numberFormat'
 import type { MarketId } from '@/component/product/quoteMarkets'
 import { Failure } from '@/core/failure'
 import { http } from '@/core/http'
+import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
 
 type Id = number | string
@@ -87,10 +88,10 @@ export interface OwnQuote {
 
 /** Where a member keeps his quotes of each market. The servers grew apart: only these differ. */
 const offices = [
-  { root: '/member/chinaPrice', one: 'm/getChinaPriceDetails', save: ['put', 'm/update'], place: 'cityId' },
-  { root: '/member/gnqhPrice', one: 'getDetails', save: ['post', 'update'], place: 'cityId' },
-  { root: '/member/hkxhPrice', one: 'getDetails', save: ['put', 'update'], place: 'placeOfDeliveryId' },
-  { root: '/member/hkqhPrice', one: 'getDetails', save: ['post', 'update'], place: 'placeOfDeliveryId' },
+  { root: '/member/chinaPrice', one: '/m/getChinaPriceDetails', save: ['put', '/m/update'], place: 'cityId' },
+  { root: '/member/gnqhPrice', one: '/getDetails', save: ['post', '/update'], place: 'cityId' },
+  { root: '/member/hkxhPrice', one: '/getDetails', save: ['put', '/update'], place: 'placeOfDeliveryId' },
+  { root: '/member/hkqhPrice', one: '/getDetails', save: ['post', '/update'], place: 'placeOfDeliveryId' },
 ] as const
 
 export interface QuoteFilter { keyword: string, tradeNameId: Id, manufacturerId: Id, placeId: Id, status: Id }
@@ -134,13 +135,13 @@ export function withdrawQuotes(market: MarketId, quotes: readonly OwnQuote[]) {
 export const deleteQuotes = (market: MarketId, quotes: readonly OwnQuote[]) =>
   http.delete<unknown>(`${offices[market].root}/m/deleteBatch`, quotes.map(({ id }) => id))
 
-export const getOwnQuote = (market: MarketId, id: Id) => gateway.get<OwnQuote>(`${offices[market].root}/${offices[market].one}/${id}`)
+export const getOwnQuote = (market: MarketId, id: Id) => gateway.get<OwnQuote>(pathTo`${offices[market].root + offices[market].one}/${id}`)
 
 /** What the form of a market sends; the first three never vary. */
 export type QuoteRecord = Partial<OwnQuote> & { type: 1, yesterdayPrice?: 0, offlineSettlement?: 1 }
 export async function saveQuote(market: MarketId, quote: QuoteRecord) {
   const { root, save: [method, path] } = offices[market]
-  const stored = quote.id ? await gateway[method]<unknown>(`${root}/${path}`, quote) : await gateway.post<unknown>(`${root}/m/add`, quote)
+  const stored = quote.id ? await gateway[method]<unknown>(root + path, quote) : await gateway.post<unknown>(`${root}/m/add`, quote)
   if (!stored) throw new Failure(quote.id ? '保存失败' : '发布失败')
 }
 
@@ -154,9 +155,9 @@ export const changeQuotes = (market: Exclude<MarketId, 0>, edits: readonly Quote
   http[market === 1 ? 'post' : 'put']<unknown>(`${offices[market].root}/m/updateBatch`, edits)
 
 /** All quotes of mainland stores at once; each gives the text to tell. */
-export const renewValidity = (days: number) => http.put<string>(`/member/chinaPrice/m/updatePeriodfOValidity/${days}`)
+export const renewValidity = (days: number) => http.put<string>(pathTo`/member/chinaPrice/m/updatePeriodfOValidity/${days}`)
 export const renewAll = () => http.put<string>('/member/chinaPrice/updateAllTime')
 /** How often that may still be done today. */
 export const getRenewals = () => http.get<{ total: number, surplus: number }>('/member/chinaPrice/m/getUpdateNumber')
 /** One quote as the list has it. */
-export const getListedQuote = (market: MarketId, id: Id) => market === 0 ? http.get<OwnQuote>(`/member/chinaPrice/m/getListDetails/${id}`) : getOwnQuote(market, id)
+export const getListedQuote = (market: MarketId, id: Id) => market === 0 ? http.get<OwnQuote>(pathTo`/member/chinaPrice/m/getListDetails/${id}`) : getOwnQuote(market, id)

@@ -1,3 +1,4 @@
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 import { memberServlet, memberServletReply } from '@/core/servlet'
 import { recordsOf } from '@/utils/records'
@@ -23,5 +24,5 @@ export async function getBatchPictures(id: string): Promise<Picture[]> {
 export const saveBatchPictures = (pictures: Picture[], id: string) => memberServlet(556, { id, str: pictures.map(({ url }) => url).join(',') })
 
 /** The test reports of an offer of recycled plastic. */
-export const getTestReports = async (id: string) => recordsOf<Picture>(await gateway.get(`/member/rebirth/getGxTjZsAuthData/${id}`))
+export const getTestReports = async (id: string) => recordsOf<Picture>(await gateway.get(pathTo`/member/rebirth/getGxTjZsAuthData/${id}`))
 export const saveTestReports = (reports: Picture[]) => gateway.post('/member/rebirth/updateGxtjZsAuthData', reports)

@@ -1,3 +1,4 @@
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 import { recordsOf, textsOf } from '@/utils/records'
 
@@ -7,4 +8,4 @@ export interface Warehouse extends Place { shortName?: string | null }
 
 export const getPackings = async () => textsOf(await gateway.get('/member/packingSpecification/getList'))
 export const getWarehouses = async (cityId: number | string) => recordsOf<Warehouse>(await gateway.post('/core/warehouseInfo/getWarehouseList', { cityId }))
-export const getPlaces = async (warehouse: number) => recordsOf<Place>(await gateway.get(`/core/warehouseDetail/getByFid/${warehouse}`))
+export const getPlaces = async (warehouse: number) => recordsOf<Place>(await gateway.get(pathTo`/core/warehouseDetail/getByFid/${warehouse}`))

@@ -1,3 +1,4 @@
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 import { settings } from '@/core/settings'
 
@@ -31,10 +32,10 @@ export interface SignUp {
 
 const root = '/portal/liveStreaming'
 
-export const getBroadcast = (id: string) => gateway.get<Broadcast | null>(`${root}/details/${encodeURIComponent(id)}`)
+export const getBroadcast = (id: string) => gateway.get<Broadcast | null>(pathTo`${root}/details/${id}`)
 
 export const isSignedUp = async (id: string, phone: string) =>
-  Boolean(await gateway.get(`${root}/whetherToSignUp/${encodeURIComponent(id)}/${phone}`))
+  Boolean(await gateway.get(pathTo`${root}/whetherToSignUp/${id}/${phone}`))
 
 export const checkPhoneCode = (phoneNumber: string, code: string, token: string) =>
   gateway.post<unknown>(`${root}/validateCode`, { code, phoneNumber, token })
@@ -43,4 +44,4 @@ export const signUp = ({ company, name, phoneNumber, position, liveStreamingId, 
   gateway.post<unknown>(`${root}/liveApply/add`, { clientSide: 1, company, name, phoneNumber, position, liveStreamingId, code, token })
 
 /** The web page on which the broadcast of this room is seen. */
-export const watchAddress = (room: string) => `${settings.liveWatchBase}/v3/lives/watch/${encodeURIComponent(room)}`
+export const watchAddress = (room: string) => pathTo`${settings.liveWatchBase}/v3/lives/watch/${room}`

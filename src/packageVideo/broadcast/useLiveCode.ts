@@ -1,4 +1,5 @@
 import { onShow } from '@dcloudio/uni-app'
+import { pathTo } from '@/core/path'
 import { requestData } from '@/core/requestHelpers'
 import { openPage } from '@/core/route'
 import { pushClientId } from '@/platform/device'
@@ -35,7 +36,7 @@ export function useLiveCode(page: Captcha, phone: () => string) {
 
   const getCode = useAction(async () => {
     if (!isMobile(phone())) return showInfo('手机号有误！')
-    const needsCaptcha = await withLoading(requestData<unknown>(`/user/validateCode/${encodeURIComponent(pushClientId())}`), '加载中')
+    const needsCaptcha = await withLoading(requestData<unknown>(pathTo`/user/validateCode/${pushClientId()}`), '加载中')
     if (sms.counting || !isHere()) return
     if (needsCaptcha) openPage('packageUser/registerverifycode/registerverifycode')
     else await send()

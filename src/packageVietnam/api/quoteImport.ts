@@ -1,4 +1,5 @@
 import { listOf } from '@/component/station/api'
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 import { recordsOf } from '@/utils/records'
 
@@ -66,7 +67,7 @@ export interface PreviewQuote extends Grade {
 const root = '/member/vietnam/vietnamPrice'
 
 export const getImportableCounts = () => gateway.get<Record<string, Figure | null | undefined> | null>(`${root}/getSyncUserPriceNum`)
-export const getImportableQuotes = async (priceType: number) => listOf<HomeStationQuote>(await gateway.get(`${root}/getUserPriceSyncList/${priceType}`))
+export const getImportableQuotes = async (priceType: number) => listOf<HomeStationQuote>(await gateway.get(pathTo`${root}/getUserPriceSyncList/${priceType}`))
 
 export const getSyncCenterInfo = () => gateway.get<SyncCenterInfo | null>(`${root}/getSyncCenterInfo`)
 export const createTempPrice = async (priceList: HomeStationQuote[], syncCenterInfo: SyncCenterInfo) =>

@@ -1,5 +1,6 @@
 import type { PropertyClass, PropertyLine } from '@/component/product/properties'
 import { http } from '@/core/http'
+import { pathTo } from '@/core/path'
 
 type Id = number | string
 
@@ -36,7 +37,7 @@ export interface SavedLine {
 const root = '/member/physicalPropertyModifiedNewData'
 
 /** `materialId` is that of the material whose datasheet it is. */
-export const getOwnSheet = (materialId: Id) => http.get<OwnSheet | null>(`${root}/getDetails/${materialId}`)
+export const getOwnSheet = (materialId: Id) => http.get<OwnSheet | null>(pathTo`${root}/getDetails/${materialId}`)
 
 /** Has the picture of a datasheet read. */
 export const readPicture = (url: string) => http.get<unknown>(`${root}/uploadPhysicalPictures`, { url })
@@ -49,4 +50,4 @@ export const addLine = (line: SavedLine) => http.post<unknown>(`${root}/add`, li
 export const changeLine = (line: SavedLine) => http.put<unknown>(`${root}/updateById`, line)
 
 /** The classes of properties for 0, else the properties of a class. */
-export const getPropertiesOf = (classId: Id) => http.get<object[]>(`/member/physicalPropertyClassification/getListByParentId/${classId}`)
+export const getPropertiesOf = (classId: Id) => http.get<object[]>(pathTo`/member/physicalPropertyClassification/getListByParentId/${classId}`)

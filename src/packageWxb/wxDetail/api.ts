@@ -1,5 +1,6 @@
 import type { AuthDocument } from '@/component/product/auths/api'
 import type { PropertyClass } from '@/component/product/properties'
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 import { isAndroid } from '@/platform/device'
 import type { ListedGrade } from '../api/grades'
@@ -16,7 +17,7 @@ export interface GradeInfo extends Omit<ListedGrade, 'groupId' | 'indicators'> {
 export interface Datasheet { baseInfo: GradeInfo, list?: PropertyClass[] | null }
 
 const root = '/search/physicalProperty/m'
-export const getDatasheet = (groupId: string) => gateway.get<Datasheet | null>(`${root}/getDetails/${groupId}`)
+export const getDatasheet = (groupId: string) => gateway.get<Datasheet | null>(pathTo`${root}/getDetails/${groupId}`)
 
 /** Whom a datasheet is sent to, or comes from. */
 export interface Sender { companyName?: string, email?: string, name?: string, phoneNum?: string }

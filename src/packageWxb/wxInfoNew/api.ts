@@ -1,4 +1,5 @@
 import type { PropertyClass } from '@/component/product/properties'
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 
 export interface Certificate {
@@ -18,8 +19,8 @@ const sources: Record<string, Source> = { 0: rawMaterial, 1: ofSupplier('/portal
 const recycled = ofSupplier('/portal/physicalProperty/rebirthData')
 export const sourceOf = (type: string) => sources[type] ?? recycled
 
-export const getProperties = ({ properties }: Source, id: string) => gateway.get<PropertyClass[]>(`${properties}/${id}`)
-export const getCertificates = ({ certificates }: Source, id: string) => gateway.get<Certificate[]>(`${certificates}/${id}`)
+export const getProperties = ({ properties }: Source, id: string) => gateway.get<PropertyClass[]>(pathTo`${properties}/${id}`)
+export const getCertificates = ({ certificates }: Source, id: string) => gateway.get<Certificate[]>(pathTo`${certificates}/${id}`)
 
 /** The address of a certificate that costs points. */
-export const getFileUrl = (id: Certificate['id']) => gateway.get<string>(`/portal/wuxingAuthData/getUrl/${id}`, { id })
+export const getFileUrl = (id: Certificate['id']) => gateway.get<string>(pathTo`/portal/wuxingAuthData/getUrl/${id}`, { id })

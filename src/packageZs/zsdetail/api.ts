@@ -1,5 +1,6 @@
 import type { PropertyClass } from '@/component/product/properties'
 import type { ProductRecord } from '@/component/product/useProduct'
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 
 type Figure = number | string | null
@@ -34,5 +35,5 @@ export interface RecycledPlastic extends ProductRecord {
   productDesc?: string
 }
 
-export const getRecycledPlastic = (id: string) => gateway.get<RecycledPlastic>(`/portal/gxtjPrice/getRebirthDetailsApp/${id}`)
-export const getProperties = (id: number | string) => gateway.get<PropertyClass[]>(`/portal/physicalProperty/rebirthData/getDetails/${id}`)
+export const getRecycledPlastic = (id: string) => gateway.get<RecycledPlastic>(pathTo`/portal/gxtjPrice/getRebirthDetailsApp/${id}`)
+export const getProperties = (id: number | string) => gateway.get<PropertyClass[]>(pathTo`/portal/physicalProperty/rebirthData/getDetails/${id}`)

@@ -1,5 +1,6 @@
 import { baseUrl } from '@/core/endpointBases'
 import { Failure } from '@/core/failure'
+import { pathTo } from '@/core/path'
 import { gateway, type PageReply, requestGet } from '@/core/request'
 import { requireLogin, sessionId, userId } from '@/core/session'
 
@@ -100,5 +101,5 @@ export type StoredOffer = Omit<OfferRecord, 'id' | 'produced' | 'sl' | 'productP
   authentications?: Report[]
   priceSource: Figure
 }
-export const getOffer = (id: Id) => gateway.get<StoredOffer>(`${root}/getRebirthDetailsM/${id}`)
-export const saveOffer = (offer: OfferRecord) => gateway.post<{ desc?: string } | null>(`${root}/${offer.id ? 'updateRebirthM' : 'addRebirthM'}`, offer)
+export const getOffer = (id: Id) => gateway.get<StoredOffer>(pathTo`${root}/getRebirthDetailsM/${id}`)
+export const saveOffer = (offer: OfferRecord) => gateway.post<{ desc?: string } | null>(pathTo`${root}/${offer.id ? 'updateRebirthM' : 'addRebirthM'}`, offer)

@@ -1,5 +1,6 @@
 import { newLogin } from '@/core/endpointBases'
 import { Failure } from '@/core/failure'
+import { pathTo } from '@/core/path'
 import { gateway, type PageReply, requestNew2 } from '@/core/request'
 
 type Id = number | string
@@ -33,13 +34,13 @@ export interface SentLine {
 
 const root = '/member/physicalPropertyRebirthData'
 
-export const getLines = (offer: Id) => gateway.get<LinesOfClass[]>(`${root}/getDetails/${offer}`)
+export const getLines = (offer: Id) => gateway.get<LinesOfClass[]>(pathTo`${root}/getDetails/${offer}`)
 /** Nothing comes back when nothing was deleted. */
-export const deleteLine = ({ id }: PropertyLine) => gateway.delete<unknown>(`${root}/delete/${id}`)
+export const deleteLine = ({ id }: PropertyLine) => gateway.delete<unknown>(pathTo`${root}/delete/${id}`)
 
 /** Only a 1 says that the line was saved; else the reply tells why not. */
 export async function saveLine(line: SentLine) {
-  const { data, msg } = await requestNew2<unknown>(`${newLogin}${root}/${line.id ? 'updateById' : 'add'}`, line, line.id ? 'PUT' : 'POST')
+  const { data, msg } = await requestNew2<unknown>(newLogin + pathTo`${root}/${line.id ? 'updateById' : 'add'}`, line, line.id ? 'PUT' : 'POST')
   if (Number(data) !== 1) throw new Failure(msg)
 }
 

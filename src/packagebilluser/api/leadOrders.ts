@@ -1,3 +1,4 @@
+import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
 import { isAndroid } from '@/platform/device'
 
@@ -63,15 +64,15 @@ const root = '/member/partTime'
 
 export const getDomesticOrders = (asked: object) => gateway.post<PageReply<LeadOrder>>(`${root}/myBuy`, asked)
 export const getVietnamOrders = (asked: object) => gateway.post<PageReply<LeadOrder>>(`${root}/myBuyVietnam`, asked)
-export const getDomesticOrder = (id: string) => gateway.get<DomesticOrder>(`${root}/myBuyOrderDetails/${id}`)
-export const getVietnamOrder = (id: string) => gateway.get<VietnamOrder>(`${root}/myBuyOrderDetailsVietnam/${id}`)
+export const getDomesticOrder = (id: string) => gateway.get<DomesticOrder>(pathTo`${root}/myBuyOrderDetails/${id}`)
+export const getVietnamOrder = (id: string) => gateway.get<VietnamOrder>(pathTo`${root}/myBuyOrderDetailsVietnam/${id}`)
 
 /** Asks the agent of an order's lead to visit its company with the member. */
 export const inviteAgent = ({ id, type, businessSource }: OrderHead) =>
   gateway.post<unknown>('/portal/partTimeNew/addOrder', { clientSide: isAndroid() ? 3 : 2, sid: id, type, businessSource, paymentMethod: 0 })
-export const completeVisit = (id: number) => gateway.get<unknown>(`${root}/completeTheVisit/${id}`)
-export const cancelLeadOrder = (id: number) => gateway.get<unknown>(`${root}/cancelOrder/${id}`)
+export const completeVisit = (id: number) => gateway.get<unknown>(pathTo`${root}/completeTheVisit/${id}`)
+export const cancelLeadOrder = (id: number) => gateway.get<unknown>(pathTo`${root}/cancelOrder/${id}`)
 
 /** What the member thinks of a lead whose company he knows now: 1 it is true, 2 it isn't. */
 export const judgeLead = (businessSource: string, judgement: { orderId: string, label: number, content: string }) =>
-  gateway.post<unknown>(`${root}/${businessSource === '0' ? 'addComment' : 'addCommentVietnam'}`, judgement)
+  gateway.post<unknown>(pathTo`${root}/${businessSource === '0' ? 'addComment' : 'addCommentVietnam'}`, judgement)

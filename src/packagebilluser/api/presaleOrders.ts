@@ -1,3 +1,4 @@
+import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
 
 /** An order of goods that are still at sea, sold by the container. */
@@ -41,8 +42,8 @@ export interface PresaleOrder {
 const root = '/member/presellOrderForm'
 
 export const getPresaleOrders = (asked: object) => gateway.post<PageReply<PresaleOrder>>(`${root}/getList`, asked)
-export const getPresaleOrder = (id: string) => gateway.get<PresaleOrder>(`${root}/getDetails/${id}`)
+export const getPresaleOrder = (id: string) => gateway.get<PresaleOrder>(pathTo`${root}/getDetails/${id}`)
 export const changePresaleOrder = (change: { id: number, status?: 1, startTimeOfDelivery?: string, endTimeOfDelivery?: string }) =>
   gateway.put<unknown>(`${root}/update`, change)
 /** The address of the contract's document. */
-export const getPresaleContract = (orderNo: string) => gateway.get<string>(`/portal/presellOrderForm/watchContract/${orderNo}`)
+export const getPresaleContract = (orderNo: string) => gateway.get<string>(pathTo`/portal/presellOrderForm/watchContract/${orderNo}`)

@@ -1,5 +1,6 @@
 import { newBaseUrl } from '@/core/endpointBases'
 import { Failure } from '@/core/failure'
+import { pathTo } from '@/core/path'
 import { answer, type ApiReply, gateway, memberForm, type PageReply, send } from '@/core/request'
 
 /** An order from stock, sold by the kilogram. */
@@ -50,11 +51,11 @@ export interface SpotOrder {
 const root = '/portal/smallOrderForm'
 
 export const getSpotOrders = (asked: object) => gateway.post<PageReply<SpotOrder>>(`${root}/getList`, asked)
-export const getSpotOrder = (id: string) => gateway.get<SpotOrder>(`${root}/${id}`)
-export const cancelSpotOrder = (id: number) => gateway.put<unknown>(`${root}/cancelOrder/${id}`)
+export const getSpotOrder = (id: string) => gateway.get<SpotOrder>(pathTo`${root}/${id}`)
+export const cancelSpotOrder = (id: number) => gateway.put<unknown>(pathTo`${root}/cancelOrder/${id}`)
 
 /** Has an order delivered to another address of the member's book. */
 export async function changeAddress(id: string, caId: string) {
-  const reply = await send(`${newBaseUrl}${root}/${id}`, { caId }, 'PUT', memberForm()) as ApiReply
+  const reply = await send(newBaseUrl + pathTo`${root}/${id}`, { caId }, 'PUT', memberForm()) as ApiReply
   if (Number(answer('requestNew', reply)) !== 1) throw new Failure(reply.msg)
 }

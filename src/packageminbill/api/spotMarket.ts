@@ -2,6 +2,7 @@ import type { Figure } from '@/component/chart/numberFormat'
 import { placeText, said } from '@/component/product/facts'
 import type { GradeRecord } from '@/component/product/grades'
 import type { MarketAsked } from '@/component/trade/useMarket'
+import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
 
 type Id = number | string
@@ -76,5 +77,5 @@ export const getLatestDeals = () => gateway.get<Deal[] | null>('/portal/smallOrd
 export const getDealTotals = async () => (await gateway.get<DealTotals[] | null>('/portal/smallOrderForm/statisticOrderInfo'))?.[0]
 
 export const getListing = async (id: Id) =>
-  (await gateway.get<{ smallOrderVO?: SpotListing | null } | null>(`/portal/smallOrder/getById/${id}`))?.smallOrderVO
+  (await gateway.get<{ smallOrderVO?: SpotListing | null } | null>(pathTo`/portal/smallOrder/getById/${id}`))?.smallOrderVO
 export const isTradingOpen = async () => Number(await gateway.get('/portal/smallOrderForm/isWorkDateTime')) === 1

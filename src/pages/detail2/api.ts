@@ -2,6 +2,7 @@ import type { AuthDocument } from '@/component/product/auths/api'
 import type { ProductDetail } from '@/component/product/productKinds'
 import type { PropertyClass } from '@/component/product/properties'
 import type { MarketId } from '@/component/product/quoteMarkets'
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 
 type Id = number | string
@@ -84,7 +85,7 @@ const paths: Record<MarketId, string> = {
   2: '/portal/hkprice/m/getHkxhPriceDetailsApp',
   3: '/portal/hkqhPrice/m/getHkqhPriceDetails',
 }
-export const getQuote = (market: MarketId, id: Id) => gateway.get<QuotePage | null>(`${paths[market]}/${encodeURIComponent(id)}`)
+export const getQuote = (market: MarketId, id: Id) => gateway.get<QuotePage | null>(pathTo`${paths[market]}/${id}`)
 
 export interface PriceDay {
   dateTime: string

@@ -2,6 +2,7 @@ import type { MarketId } from '@/component/product/quoteMarkets'
 import type { SupplyListParams } from '@/component/product/grades'
 import { aesFormBody } from '@/core/aesHelper'
 import { newBaseUrl } from '@/core/endpointBases'
+import { pathTo } from '@/core/path'
 import { sessionlessForm } from '@/core/request'
 import { olderGateway, requestNew } from '@/core/requestHelpers'
 import { recordsOf } from '@/utils/records'
@@ -75,4 +76,4 @@ export async function getQuotes(market: MarketId, grade: SupplyListParams) {
 }
 
 /** The films of a supplier's on-site visit. */
-export const getVisitVideos = (userId: Id) => olderGateway.get<{ id: Id }[] | null>(`/portal/tencentvideo/getIfYcTencentVideo/${userId}`)
+export const getVisitVideos = (userId: Id) => olderGateway.get<{ id: Id }[] | null>(pathTo`/portal/tencentvideo/getIfYcTencentVideo/${userId}`)

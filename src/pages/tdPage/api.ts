@@ -1,3 +1,4 @@
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 
 type Id = number | string
@@ -41,9 +42,9 @@ export interface FactoryReport extends Common {
   leaguerLoginNamesVO?: { ifQjd?: number, qjdYear?: number, ifModified?: number, modifiedYear?: number } | null
 }
 
-export const getStoreReport = (uid: string) => gateway.get<StoreReport | null>(`/portal/validStore/getValidStoreData/${uid}`)
-export const getFactoryReport = (uid: string) => gateway.get<FactoryReport | null>(`/portal/validFactory/getValidFactoryEnterpriseInfo/${uid}`)
-export const getPhones = (uid: string) => gateway.get<Phones | null>(`/portal/validStore/getUserContactInformation/${uid}`)
+export const getStoreReport = (uid: string) => gateway.get<StoreReport | null>(pathTo`/portal/validStore/getValidStoreData/${uid}`)
+export const getFactoryReport = (uid: string) => gateway.get<FactoryReport | null>(pathTo`/portal/validFactory/getValidFactoryEnterpriseInfo/${uid}`)
+export const getPhones = (uid: string) => gateway.get<Phones | null>(pathTo`/portal/validStore/getUserContactInformation/${uid}`)
 
 /** `field1` says what is applied for. */
 export interface Application { field1: number, linkman: string, name: string, tel: string, content: string }

@@ -1,3 +1,4 @@
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 import { recordsOf } from '@/utils/records'
 
@@ -18,4 +19,4 @@ export async function getAdverts(pageId: number, posId: number, tradeNameId?: nu
   return { ...reply, list: recordsOf<Advert>(reply?.list) }
 }
 
-export const countClick = (seqId: Advert['seqId']) => gateway.get(`/portal/adStatistics/click/${seqId}`).catch(() => {})
+export const countClick = (seqId: Advert['seqId']) => gateway.get(pathTo`/portal/adStatistics/click/${seqId}`).catch(() => {})

@@ -1,4 +1,5 @@
 import { http } from '@/core/http'
+import { pathTo } from '@/core/path'
 import { recordsOf } from '@/utils/records'
 
 /** A contact as the cell reads it; more fields come along. */
@@ -8,7 +9,7 @@ const asked = new Map<string, Promise<CellContact[]>>()
 
 /** The member's contacts of a kind. Cells that ask at the same time share one request. */
 export function getLinkman(kind: string) {
-  const running = asked.get(kind) ?? http.get<unknown>(`/member/leaguerLinkman/getLinkman/${kind}`)
+  const running = asked.get(kind) ?? http.get<unknown>(pathTo`/member/leaguerLinkman/getLinkman/${kind}`)
     .then(contacts => recordsOf<CellContact>(contacts))
     .finally(() => asked.delete(kind))
   asked.set(kind, running)

@@ -1,4 +1,5 @@
 import { newLogin } from '@/core/endpointBases'
+import { pathTo } from '@/core/path'
 import { olderGateway, requestNew } from '@/core/requestHelpers'
 
 /** What is searched: 0 raw materials, 1 modified, 2 recycled, 3 additives, 4 colour masterbatch, 5 physical properties, 6 companies. */
@@ -14,4 +15,4 @@ export async function getSuggestions(keyword: string, kind: SearchKind) {
 }
 
 /** What many search for. These kinds have numbers of their own: 1 raw materials, 2 modified, 3 recycled, 5 physical properties, 6 additives. */
-export const getHotWords = (kind: number) => olderGateway.get<string[]>(`/portal/hotSearch/gethotSearch/${kind}`)
+export const getHotWords = (kind: number) => olderGateway.get<string[]>(pathTo`/portal/hotSearch/gethotSearch/${kind}`)

@@ -1,3 +1,4 @@
+import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 
 export type CardId = 3 | 4
@@ -29,7 +30,7 @@ export const cards: Record<CardId, { name: string, price: string, unit: string, 
   4: { name: '行业数据会员', price: '￥299/月', unit: '月', benefits: ['行业数据栏目全量数据自定义时间查询，包括但不限于价格指数，活跃指数，库存指数，成交量统计数据。'] },
 }
 
-export const getMembership = (card: CardId) => gateway.get<MembershipDetail>(`/member/memberServices/getDateils/${card}`)
+export const getMembership = (card: CardId) => gateway.get<MembershipDetail>(pathTo`/member/memberServices/getDateils/${card}`)
 export const startTrial = () => gateway.get<unknown>('/user/leaguer/m/trialIndustryDataMember')
 /** Staff call back; nothing is paid here. */
 export const apply = ({ openType, name }: MembershipDetail) => gateway.post<unknown>('/portal/leaguerBjph/add', { field1: openType, content: name })
