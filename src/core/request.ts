@@ -45,7 +45,11 @@ export const isOvertaken = (asker: string, reply: unknown) => asker !== sessionI
 /** A form has no sign for nothing: the platforms would write the word "undefined". */
 const formFields = (data: object) => Object.fromEntries(Object.entries(data).map(([name, value]) => [name, value ?? '']))
 
-/** Sends a request; anything that comes back is a reply, only silence is a failure. */
+/** The page that a server or something on the way shows when it has broken down, in place of its own reply. */
+const isErrorPage = ({ statusCode, data }: UniApp.RequestSuccessCallbackResult) =>
+  statusCode >= 400 && !(data && typeof data === 'object' && ('code' in data || 'success' in data))
+
+/** Sends a request; whatever the servers answer is a reply, only silence and broken servers are failures. */
 export async function send(url: string, data: object | string | undefined, method: Method, header: Headers): Promise<unknown> {
   checkPath(url)
   const asker = sessionId()
@@ -55,7 +59,11 @@ export async function send(url: string, data: object | string | undefined, metho
     method,
     header,
     timeout: 60000,
-    success: reply => isOvertaken(asker, reply.data) ? fail(new TakenElsewhere()) : done(reply.data),
+    success(reply) {
+      if (isErrorPage(reply)) fail(new Failure('网络出错'))
+      else if (isOvertaken(asker, reply.data)) fail(new TakenElsewhere())
+      else done(reply.data)
+    },
     fail: () => fail(new Failure('网络出错')),
   }))
 }
