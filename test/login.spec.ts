@@ -132,21 +132,25 @@ test('a new password replaces the old; after wrong ones a captcha comes first', 
   await isHome(page)
 })
 
-test('five wrong passwords lock an account', async ({ page }) => {
+test('a WeChat login is bound to an account only where the server asks for it; five wrong passwords lock the account', async ({ page }) => {
   test.slow()
-  await start(page, `${loginPage}?unionid=wx-test`)
+  await start(page, `${loginPage}?unionid=wx-unbound`)
+  await expect(button(page, '登录')).toBeVisible()
+  await page.getByText('微信', { exact: true }).click()
+  await page.getByText('同意并登录').click()
+  await page.getByText('未绑定账号的微信').click()
+  await expect(page.getByText('请关联一个岚禾通网账号')).toBeVisible()
   await field(page, '请输入账号').fill(newPhone())
   await field(page, '请输入8-16位密码').fill('wrong-password')
-  await page.locator('.wd-checkbox').click()
   for (let time = 0; time < 5; time++) await pressInVain(page, '立即绑定', '用户名或密码错误。')
   await pressInVain(page, '立即绑定', '密码错误次数过多，账号已锁定，请10分钟后再试')
 })
 
-test('WeChat logs its member in; without an account it asks for a phone number', async ({ page }) => {
+test('WeChat logs its member in, and asks a new one for his phone number', async ({ page }) => {
   await start(page, loginPage)
   await page.getByText('微信', { exact: true }).click()
   await page.getByText('同意并登录').click()
-  await page.getByText('未绑定账号的微信').click()
+  await page.getByText('新用户的微信').click()
   await expect(page.getByText('请绑定手机号码完成登录')).toBeVisible()
   await expect(button(page, '立即绑定')).toBeVisible()
 

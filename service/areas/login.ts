@@ -93,7 +93,8 @@ function bindWeChat(asked: Asked) {
 
 function byWeChat({ body }: Asked) {
   const member = members.find(({ unionid }) => unionid && unionid === body.code)
-  if (!member) throw new Refusal(4007, '请先绑定账号')
+  if (!member && body.code === 'wx-unbound') throw new Refusal(4007, '请先绑定账号', { openid: body.code })
+  if (!member) throw new Refusal(500, '用户名或密码错误。')
   return member
 }
 

@@ -49,6 +49,7 @@ describe('what a client makes of a reply code', async () => {
     ['requestNew', { code: 3013, msg: '' }, {}, 'packageUser/verifycode/verifycode {"code":3013}'],
     ['helpersNew', { code: 3013, msg: '请验证' }, {}, 'packageUser/loginverifycode/loginverifycode {}'],
     ['requestNew', { code: 4007, msg: '' }, { openid: 'o-1' }, 'replace packageUser/loginPage/index {"unionid":"o-1"}'],
+    ['requestNew', { code: 4007, msg: '', data: { openid: 'o-2' } }, { code: 'x' }, 'replace packageUser/loginPage/index {"unionid":"o-2"}'],
     // No id was sent: none may be made up, or a stranger's account could be bound.
     ['requestNew', { code: 4007, msg: '' }, {}, 'replace packageUser/loginPage/index {"loginway":"wx"}'],
   ] as const)('%s leads on from %j', (client, reply, sent, page) => {

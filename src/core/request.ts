@@ -6,7 +6,7 @@ import { Failure, isRefusal, TakenElsewhere } from './failure'
 import { getFingerprint } from './fingerprintHelper'
 import { checkPath } from './path'
 import { openPage, replacePage } from './route'
-import { requireLogin, sessionId } from './session'
+import { askToBind, requireLogin, sessionId } from './session'
 import { settings } from './settings'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
@@ -85,8 +85,9 @@ const loginAndTell: Handover = (reply) => {
   throw new Failure(reply.msg || '请先登录', reply.code)
 }
 /** An outside login must first be bound to an account; without its id the login page asks for the phone number. */
-const bind: Handover = (_, sent) => {
-  const { openid } = sent as { openid?: string }
+const bind: Handover = ({ data }, sent) => {
+  const { openid } = { ...sent, ...data as object | null } as { openid?: string }
+  askToBind(openid ?? '')
   replacePage('packageUser/loginPage/index', openid ? { unionid: openid } : { loginway: 'wx' })
 }
 const hotline: Handover = reply => uni.showModal({

@@ -26,12 +26,21 @@ function forgetFormerMember(next: LoginResult['id']) {
   for (const key of uni.getStorageInfoSync().keys) if (!phoneKeys.includes(key)) uni.removeStorageSync(key)
 }
 
+/** The outside login, like a WeChat account, that the server wants bound to an account. */
+let toBind = ''
+export function askToBind(id: string) {
+  toBind = id
+}
+/** False for one that only an address names: it may be a stranger's, who would get into the account. */
+export const isToBind = (id: string) => Boolean(id) && id === toBind
+
 /** Keeps the session; false when there is none to keep. */
 export function applyLoginResult(result?: LoginResult | null) {
   if (!result?.authorization) {
     uni.showToast({ title: '登录失败', icon: 'none' })
     return false
   }
+  toBind = ''
   forgetFormerMember(result.id)
   /** What pages read of the member, by its storage key. */
   const fields = {

@@ -7,6 +7,7 @@ export async function weChatLoginCode(): Promise<string> {
   const accounts = [
     { name: '周禾的微信', code: 'wx-zhou' },
     { name: '未绑定账号的微信', code: 'wx-unbound' },
+    { name: '新用户的微信', code: 'wx-new' },
   ]
   const { tapIndex } = await uni.showActionSheet({ title: '选择登录的微信', itemList: accounts.map(({ name }) => name) })
   return accounts[tapIndex]!.code

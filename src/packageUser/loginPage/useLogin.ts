@@ -5,7 +5,7 @@ import * as guard from '@/core/loginHelper'
 import { usePage } from '@/core/page'
 import { requestData } from '@/core/request'
 import { openPage } from '@/core/route'
-import type { LoginResult } from '@/core/session'
+import { isToBind, type LoginResult } from '@/core/session'
 import { weChatLoginCode } from '@/platform/wechatLogin'
 import { errorText, showInfo } from '@/utils/dialog'
 import { useAction, withLoading } from '@/utils/useAction'
@@ -43,7 +43,7 @@ export function useLogin() {
 
   onLoad(({ loginway: way, unionid: id, redirect } = {}) => {
     if (!uni.getStorageSync('uuid')) uni.setStorageSync('uuid', newDeviceCode())
-    if (id) {
+    if (id === '-1' || isToBind(id)) {
       unionid.value = id
       isPhoneCodeLogin.value = false
       setTitle('bindAccount')
