@@ -12,6 +12,11 @@ it.each([
   ['a film that never ends', '<video src="https://a.cn/1.mp4">一', ['https://a.cn/1.mp4', '一']],
 ])('cuts out %s', (_, html, blocks) => expect(shape(html)).toEqual(blocks))
 
+it('leaves out all that loads from elsewhere where only text is wanted', () => {
+  const html = '<p>一<img alt="><img src=https://a.cn/0.png>" src="https://a.cn/1.png"></p><video src="https://a.cn/1.mp4"></video>二'
+  expect(contentBlocks(html, {}, true).map(({ value }) => value).join('')).not.toContain('a.cn')
+})
+
 it('styles code blocks only where the author hasn\'t', () => {
   expect(contentBlocks('<pre>a\n  b</pre>')[0]!.value).toMatch(/^<pre style="[^"]*#282c34[^"]*">a\n {2}b<\/pre>$/)
   expect(contentBlocks('<pre class="x">a</pre>')[0]!.value).toBe('<pre>a</pre>')

@@ -29,14 +29,15 @@ const bareStyles: Record<string, string> = {
 
 const videos = /<video\b([^<>]*)>(?:((?:(?!<\/?video\b)[\s\S])*)<\/video\s*>)?/gi
 
-/** An article as texts and the films between them. `looks` has the style of tags that look otherwise than in an article. */
-export function contentBlocks(given: string, looks: Record<string, string> = {}) {
+/** An article as texts and the films between them. `looks` has the style of tags that look otherwise than in an article; `textOnly` leaves out what would load from elsewhere. */
+export function contentBlocks(given: string, looks: Record<string, string> = {}, textOnly = false) {
   const styleOf = (tag: string, bare: boolean) => looks[tag] || (bare && bareStyles[tag]) || styles[tag] || ''
   const html = given.replace(/<!--[\s\S]*?(?:-->|$)/g, '')
   const blocks: ContentBlock[] = []
   let end = 0
   const addText = (text: string) => {
-    const value = cleanHtml(text, styleOf)
+    const clean = cleanHtml(text, styleOf)
+    const value = textOnly ? clean.replace(/<img[^>]*>/g, '') : clean
     if (value.replace(/<(?!img)[^>]*>/g, '').trim()) blocks.push({ type: 'rich-text', value })
   }
   for (const { index, 0: whole, 1: own = '', 2: inside = '' } of html.matchAll(videos)) {
@@ -44,7 +45,7 @@ export function contentBlocks(given: string, looks: Record<string, string> = {})
     end = index + whole.length
     const sources = [own, ...[...inside.matchAll(/<source\b([^<>]*)>/gi)].map(([, text = '']) => text)]
     const value = sources.map(text => mediaAddress(attributesOf(text).src)).find(Boolean)
-    if (value) blocks.push({ type: 'video', value })
+    if (value && !textOnly) blocks.push({ type: 'video', value })
   }
   addText(html.slice(end))
   return blocks
