@@ -173,3 +173,17 @@ test('an answer on the phone comes while it is written', async ({ baseURL, conte
   await expect(assistant.getByText('网络不稳定，请稍后再提问！')).toBeVisible({ timeout: 15_000 })
   expect(phone.faults).toEqual([])
 })
+
+test('a foreign web page on the phone gets nothing of the phone; the captcha may go back by itself', async ({ baseURL, context }) => {
+  const phone = await startPhone(baseURL!, { browser: context })
+  const shown = async (url: string) => {
+    await phone.uni.navigateTo({ url })
+    const page = await phone.view()
+    return (await page.waitForFunction(() => (window as any).shown)).jsonValue()
+  }
+  const foreign = `urls=${encodeURIComponent('https://a.example/')}`
+  for (const route of ['/pages/web-view/web-view', '/packageVideo/videoWebView/web-view']) {
+    expect(await shown(`${route}?${foreign}`)).toMatchObject({ address: 'https://a.example/', plusrequire: 'none' })
+  }
+  expect(await shown('/packageUser/verifycode/verifycode?code=3')).not.toHaveProperty('plusrequire')
+})

@@ -28,7 +28,7 @@ export function phoneScreen(browser: BrowserContext, app: string, baseURL: strin
         navigator: { getStatusbarHeight: () => 24, isImmersedStatusbar: () => true, getSafeAreaInsets: () => ({ top: 24, bottom: 0 }), getUIStyle: () => 'light' },
         screen: { scale: 2, getCurrentSize: () => ({ resolutionWidth: innerWidth, resolutionHeight: innerHeight }) },
         video: { createVideoPlayer: element },
-        webview: { currentWebview: () => webview, create: element, postMessageToUniNView: (message: object) => (window as any).tellApp(message) },
+        webview: { currentWebview: () => webview, create: (address: string, _: string, style: object) => Object.assign(window, { shown: { address, ...style } }) && element(), postMessageToUniNView: (message: object) => (window as any).tellApp(message) },
       } })
     }, id)
     await page.goto(`${home}__uniappview.html`)

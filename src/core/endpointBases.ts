@@ -21,3 +21,6 @@ export const newLogin = gateway
 export const newBaseUrl = gateway
 /** Stands in front of stored object keys; ends in "/". */
 export { fileHost }
+
+const hostOf = (address: string) => /^https?:\/\/([^/\\?#]+)/i.exec(address)?.[1]
+export const isOwnHost = (address: string) => [mobileHost, webHost, gateway, fileHost].some(own => hostOf(own) === hostOf(address))
