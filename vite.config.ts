@@ -73,6 +73,18 @@ const chartPointer: Plugin = {
   },
 }
 
+/** In a browser, the framework hands a page the parameters of its address as attributes, and they land on its elements, `innerHTML` among them. Pages read them in `onLoad`. */
+const plainPages: Plugin = {
+  name: 'plain-pages',
+  enforce: 'post',
+  transform(code, id) {
+    if (process.env.UNI_PLATFORM !== 'h5' || !id.endsWith('pages-json-js')) return
+    const handed = /extend\(\{\},\s*props,\s*(\{\s*ref: "page"\s*\})\)/
+    if (!handed.test(code)) this.error('The framework draws its pages otherwise: look at plainPages in vite.config.ts.')
+    return code.replace(handed, '$1')
+  },
+}
+
 export default defineConfig(async () => ({
   resolve: { alias: { '@': src } },
   build: { target: ['es2019', 'chrome70', 'safari13'] },
@@ -84,5 +96,5 @@ export default defineConfig(async () => ({
     proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder', '/payments', '/session', '/sms']
       .map(path => [path, `http://127.0.0.1:${process.env.PORT || 5180}`])),
   },
-  plugins: [uni(), (await import('unocss/vite')).default(), fewFiles, ownFont, ownKeyboard, chartPointer, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
+  plugins: [uni(), (await import('unocss/vite')).default(), fewFiles, ownFont, ownKeyboard, chartPointer, plainPages, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
 }))

@@ -1,0 +1,45 @@
+import type { Page } from '@playwright/test'
+import { button, expect, logIn, test } from './app'
+
+/** Opens a page by a link that somebody has sent. */
+async function follow(page: Page, route: string, query: Record<string, string>) {
+  await page.goto(`/?${route}#/${route}?${Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value)}`).join('&')}`)
+  await expect(page.locator('uni-page-body')).toBeAttached()
+  await page.waitForLoadState('networkidle')
+}
+
+const script = 'document.title = "mine"'
+test('what a link carries beside the page\'s own fields does nothing', async ({ page }) => {
+  for (const route of ['', 'pages/market/index', 'packageUser/aboutUs/index', 'packageGxsl/detail/detail']) {
+    await follow(page, route, { 'id': '5', 'kind': '0', 'innerHTML': `<img src="data:," onerror='${script}'>`, 'onclick': script, '.outerHTML': '', 'style': 'display:none', 'class': 'mine' })
+    await page.locator('uni-page-body').click({ position: { x: 3, y: 3 } })
+    expect(await page.title(), route).not.toBe('mine')
+    await expect(page.locator('.mine, [onclick]'), route).toHaveCount(0)
+  }
+  await expect(button(page, '供应商')).toBeVisible()
+})
+
+test('an id in a link can\'t make a request another one', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const asked: string[] = []
+  page.on('request', request => asked.push(new URL(request.url()).pathname))
+  for (const [route, field] of [
+    ['packageSlzj/smlDetail/smlDetail', 'id'],
+    ['packageZs/zsdetail/zsdetail', 'id'],
+    ['packageCommon/company/company', 'id'],
+    ['pages/tdPage/tdPage', 'uid'],
+    ['packagebilluser/sellInDetail/sellInDetail', 'id'],
+  ] as const) {
+    await follow(page, route, { [field]: '../../../../member/partTime/cancelOrder/8000007', type: '1' })
+  }
+  expect(asked.filter(path => path.includes('/partTime/cancelOrder'))).toEqual([])
+})
+
+for (const route of ['pages/web-view/web-view', 'packageVideo/videoWebView/web-view']) {
+  test(`a foreign page in ${route} can't take the app's place`, async ({ page, baseURL }) => {
+    await page.route('**/foreign.html', to => to.fulfill({ contentType: 'text/html', body: '<p>外面</p><script>try { top.location = "/mobile/m/help/about.html" } catch { document.body.append("留在里面") }</script>' }))
+    await follow(page, route, { urls: `${baseURL}/mobile/foreign.html` })
+    await expect(page.frameLocator('iframe').getByText('留在里面')).toBeVisible()
+    await expect(page).toHaveURL(new RegExp(route))
+  })
+}
