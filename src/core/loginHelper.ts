@@ -3,7 +3,7 @@ import { decoded } from '@/platform/query'
 import { isRegistered, isTab } from '@/platform/registry'
 import * as oneClick from './oneClick'
 import { fieldsOf } from './page'
-import { pageBelow, type PageVm } from './route'
+import { pageBelow, type PageVm, showAgain } from './route'
 import { applyLoginResult, isLoggedIn, offerLoginBy } from './session'
 
 export { canLaunchAuth, hasSimCard, init, quit, start } from './oneClick'
@@ -127,9 +127,6 @@ export function noticeLogin() {
   markForReload()
   setTimeout(() => showAgain((topPage() ?? marked)?.$vm), 100)
 }
-
-/** Runs what a page does when it is shown. */
-const showAgain = (vm?: { $?: { onShow?: (() => void)[] | null } }) => vm?.$?.onShow?.forEach(run => run())
 
 function markForReload(vm = topPage()?.$vm as PageVm | undefined) {
   const fields = fieldsOf(vm)

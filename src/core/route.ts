@@ -64,6 +64,15 @@ export function writeBelow(fields: Record<string, unknown>, depth = 1) {
   pageBelow(depth)?.setData(fields)
 }
 
+/** Runs what a page does when it is shown. */
+export const showAgain = (page?: object) => (page as { $?: { onShow?: (() => void)[] | null } } | undefined)?.$?.onShow?.forEach(run => run())
+
+/** Something has changed what a page shows: it loads anew, when it is shown or at once. */
+export function loadAnew(page?: PageVm) {
+  page?.setData({ reload: true })
+  if (page && page === getCurrentPages().at(-1)?.$vm) showAgain(page)
+}
+
 /** Calls what the page below offers by `defineExpose`; a page that doesn't offer it is left alone. */
 export function callBelow(name: string, ...given: unknown[]) {
   const { exposed } = (pageBelow() as { $?: { exposed?: Record<string, (...given: unknown[]) => unknown> | null } } | undefined)?.$ ?? {}

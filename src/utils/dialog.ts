@@ -1,4 +1,5 @@
 import { errorText } from '@/core/failure'
+import { whileHere } from './useIsHere'
 
 export { errorText }
 
@@ -12,10 +13,10 @@ export function showInfo(text: string, icon: 'none' | 'success' | 'error' = 'non
 
 /** Asks; true when the person agreed. */
 export async function confirm(title: string, content: string, { ok = '确定', cancel = '取消' } = {}) {
-  return (await uni.showModal({ title, content, confirmText: ok, cancelText: cancel })).confirm
+  return (await whileHere(uni.showModal({ title, content, confirmText: ok, cancelText: cancel }))).confirm
 }
 
 /** Tells something that must be read; true when it was confirmed. */
 export async function alert(title: string, content: string, ok = '确定') {
-  return content !== '' && (await uni.showModal({ title, content, showCancel: false, confirmText: ok })).confirm
+  return content !== '' && (await whileHere(uni.showModal({ title, content, showCancel: false, confirmText: ok }))).confirm
 }

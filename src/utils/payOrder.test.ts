@@ -61,11 +61,14 @@ it('opens no payment over another page', async () => {
   const buy = usePurchase(async () => 'NO1', () => payWays.leadBundle)
   app.pages.push({ route: 'shop' })
   const reply = app.answers.request!
-  app.answers.request = (asked) => {
+  app.answers.request = async (asked) => {
+    await Promise.resolve()
     app.pages.pop()
     reply(asked)
   }
-  await expect(buy(1)).rejects.toThrow('')
+  buy(1)
+  await new Promise(done => setTimeout(done))
+  expect(asked()).toHaveLength(1)
   expect(app.calls('requestPayment')).toEqual([])
 })
 

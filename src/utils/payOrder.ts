@@ -4,6 +4,7 @@ import { gateway } from '@/core/request'
 import { payInWeChat, type PaymentOrder } from '@/platform/payment'
 import { errorText } from './dialog'
 import type { PayWay } from './payWays'
+import { whileHere } from './useIsHere'
 
 export { payWays } from './payWays'
 
@@ -28,20 +29,8 @@ const providerOrder = (params: WechatPayParams): PaymentOrder => ({
   sign: params.paySign,
 })
 
-/** What was begun here ends once the person has left: no payment opens over another page. */
-function endsWithPage() {
-  const page = getCurrentPages().at(-1)
-  return () => {
-    if (getCurrentPages().at(-1) !== page) throw new TakenElsewhere()
-  }
-}
-
-export async function getPayData(orderNo: string, way: PayWay) {
-  const expectPage = endsWithPage()
-  const params = await gateway.post<WechatPayParams>(pathTo`${way.parameters}/${orderNo}`)
-  expectPage()
-  return params
-}
+/** No payment opens over another page. */
+export const getPayData = (orderNo: string, way: PayWay) => whileHere(gateway.post<WechatPayParams>(pathTo`${way.parameters}/${orderNo}`))
 
 /** Has the person pay an order in WeChat; done when it is paid. `params` are those of an earlier try. */
 export async function payOrder(orderNo: string, way: PayWay, params?: WechatPayParams) {
@@ -54,7 +43,7 @@ export async function payOrder(orderNo: string, way: PayWay, params?: WechatPayP
     throw new Failure(isCancelled ? '支付已取消' : errorText(error, '支付失败！'))
   }
   if (way.check) gateway.get(pathTo`${way.check}/${orderNo}`).catch(() => {})
-  await new Promise(done => setTimeout(done, 500))
+  await whileHere(new Promise(done => setTimeout(done, 500)))
 }
 
 /** Not the network or a lapsed login: the server itself won't have this order paid. */
@@ -68,13 +57,11 @@ export function usePurchase<T>(order: (wanted: T) => Promise<string>, wayOf: (wa
   let unpaid: { wanted: string, orderNo: string, wasPayable?: true } | undefined
   return async (wanted: T) => {
     const asked = JSON.stringify(wanted)
-    const expectPage = endsWithPage()
     if (unpaid?.wanted !== asked) {
-      const orderNo = await order(wanted)
+      const orderNo = await whileHere(order(wanted))
       if (!orderNo) throw new Failure('下单失败，请稍后再试')
       unpaid = { wanted: asked, orderNo }
     }
-    expectPage()
     const way = wayOf(wanted)
     let params: WechatPayParams
     try {

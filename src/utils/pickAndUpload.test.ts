@@ -12,6 +12,7 @@ const hideLoading = vi.fn()
 const chooseImage = vi.fn(async () => ({ tempFilePaths: ['a.png', 'b.png', 'c.png'] }))
 beforeEach(() => {
   vi.clearAllMocks()
+  vi.stubGlobal('getCurrentPages', () => [])
   vi.stubGlobal('uni', { showToast, hideLoading, showLoading: vi.fn(), chooseImage })
 })
 

@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { TakenElsewhere } from '@/core/failure'
 import { errorText, showInfo } from './dialog'
+import { whileHere } from './useIsHere'
 
 /**
  * Something a person sets off: a second tap while it runs does nothing, and a failure is told.
@@ -15,7 +16,7 @@ export function useAction<A extends unknown[]>(run: (...args: A) => Promise<unkn
     running.value = true
     interrupted = undefined
     try {
-      await run(...args)
+      await whileHere(run(...args))
     }
     catch (error) {
       if (error instanceof TakenElsewhere) interrupted = args
@@ -31,14 +32,9 @@ export function useAction<A extends unknown[]>(run: (...args: A) => Promise<unkn
 
 let shown = 0
 
-/** Shows the loading mark while `work` is on its way. */
-export async function withLoading<T>(work: Promise<T>, title = '加载中...') {
+/** Shows the loading mark while `work` is on its way. What follows it happens only while the person is still there. */
+export function withLoading<T>(work: Promise<T>, title = '加载中...') {
   uni.showLoading({ title, mask: true })
   shown++
-  try {
-    return await work
-  }
-  finally {
-    if (--shown === 0) uni.hideLoading()
-  }
+  return whileHere(work.finally(() => --shown === 0 && uni.hideLoading()))
 }

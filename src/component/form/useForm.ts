@@ -1,10 +1,10 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { computed, nextTick, reactive, ref, shallowRef, watch } from 'vue'
 import { usePage } from '@/core/page'
-import { handBack, writeBelow } from '@/core/route'
+import { goBack, loadAnew, pageBelow, type PageVm } from '@/core/route'
 import { confirm, showInfo } from '@/utils/dialog'
 import { useAction, withLoading } from '@/utils/useAction'
-import { useIsHere } from '@/utils/useIsHere'
+import { whileHere } from '@/utils/useIsHere'
 import { type Loaded, useLoad } from '@/utils/useLoad'
 import type { Check } from './fields'
 import { goToRow, rowId } from './goToRow'
@@ -82,7 +82,6 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
   })
   // Whoever had to log in meanwhile finds what he typed; only what never came is asked for.
   const fields = usePage(blank(), { reload: () => start.data ? reload?.(fields) : start.load(), view }) as F
-  const isHere = useIsHere()
 
   const kept = draft && useDraft(fields, draft)
   watch(() => start.data, () => kept?.offer())
@@ -127,15 +126,20 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
     const { question, busy } = form.words
     if (question && !await confirm(...question)) return
     if (agree && !await agree(fields)) return
-    const reply = await withLoading(save(fields, isEdit.value ? query.value.id ?? '' : ''), busy)
-    kept?.settle()
-    if (!isHere()) return
-    const following = await next?.(reply, isEdit.value)
-    if (!isHere()) return
-    if (!following) return handBack({ reload: true }, depth?.(fields))
-    writeBelow({ reload: true })
+    const levels = depth?.(fields) ?? 1
+    const reply = await withLoading(store(save, pageBelow(levels)), busy)
+    const following = await whileHere(next?.(reply, isEdit.value))
+    if (!following) return goBack(levels)
     Object.assign(fields, following)
     kept?.settle()
     uni.pageScrollTo({ scrollTop: 0 })
+  }
+
+  /** What was saved is in the list below, whether or not the person has waited for it. */
+  async function store(save: NonNullable<typeof options.save>, list?: PageVm) {
+    const reply = await save(fields, isEdit.value ? query.value.id ?? '' : '')
+    kept?.settle()
+    loadAnew(list)
+    return reply
   }
 }

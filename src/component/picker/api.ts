@@ -1,5 +1,5 @@
 import { baseUrl } from '@/core/endpointBases'
-import { Failure } from '@/core/failure'
+import { Failure, TakenElsewhere } from '@/core/failure'
 import { pathTo } from '@/core/path'
 import { gateway, requestGet, send, type ServletReply } from '@/core/request'
 import { olderGateway } from '@/core/requestHelpers'
@@ -39,13 +39,12 @@ export const getAdditiveClasses = () => trimmedList('/portal/adjuvant/getAdjuvan
 export const getPropertyClasses = (parent: Id) => trimmedList(pathTo`/portal/physicalProperty/classification/getListByParentId/${parent}`)
 
 async function servlet(type: number, query: object = {}) {
-  const { success, desc = '', data } = await requestGet(baseUrl, { type, ...query }) ?? {}
+  const { success, desc, data } = await requestGet(baseUrl, { type, ...query }) ?? {}
   if (success === '1') return named(data)
-  const expired = success === '-1'
-  const text = expired ? '登录过期' : desc
-  showInfo(text)
-  if (expired) requireLogin()
-  throw new Failure(text)
+  if (success !== '-1') throw new Failure(desc)
+  showInfo('登录过期')
+  requireLogin()
+  throw new TakenElsewhere()
 }
 
 const asMember = () => ({ sessionid: sessionId(), user_id: userId() })

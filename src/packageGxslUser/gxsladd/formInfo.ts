@@ -1,6 +1,7 @@
 import type { Section } from '@/component/form/fields'
 import { recycledCells } from '@/component/product/quoteForm/recycled'
 import { alert, errorText, showInfo } from '@/utils/dialog'
+import { whileHere } from '@/utils/useIsHere'
 import { baseMaterials, isModelFree, shapes } from '../api/library'
 import { type Material, modelKey } from './material'
 
@@ -8,7 +9,7 @@ import { type Material, modelKey } from './material'
 async function checkModel(form: Material) {
   const asked = modelKey(form)
   if (!form.modelName || !form.shape || !form.tradeNameId || asked === form.ownModel) return
-  const refused = await isModelFree(form).then(isFree => isFree ? '' : '该型号已存在，请重新输入新型号！', async (error) => {
+  const refused = await whileHere(isModelFree(form)).then(isFree => isFree ? '' : '该型号已存在，请重新输入新型号！', async (error) => {
     await alert('提示', errorText(error))
     return ' '
   })

@@ -5,43 +5,41 @@ import { openDocument, saveDocument } from '@/platform/files'
 import { callNumber } from '@/platform/phone'
 import { alert, confirm, errorText, showInfo } from '@/utils/dialog'
 import { withLoading } from '@/utils/useAction'
+import { whileHere } from '@/utils/useIsHere'
 import { type ExportDay, type ExportQuota, getExportDays, getExportQuota, type PriceQuestion } from '../api/referencePrice'
 import { type Cell, workbook } from './workbook'
 
 interface Exported {
   question: PriceQuestion
   title: string
-  /** Nothing more is shown once the page has been left. */
-  isHere: () => boolean
   offerMembership: (card: 3 | 4) => void
 }
 
 /** Asks how many downloads are left today, and writes the prices into a spreadsheet when the person agrees. */
-export async function exportPrices({ question, title, isHere, offerMembership }: Exported) {
+export async function exportPrices({ question, title, offerMembership }: Exported) {
   const tell = (instead: string) => (error: unknown) => {
     const text = errorText(error, instead)
-    if (isHere() && text !== '请先登录') showInfo(text)
+    if (text !== '请先登录') showInfo(text)
   }
   const quota = await withLoading(getExportQuota(), '请稍候').catch(tell('加载失败'))
-  if (!quota || !isHere()) return
+  if (!quota) return
   const offer = offerOf(quota)
-  if (!await confirm(offer.title, offer.text, { ok: offer.ok, cancel: '我知道了' }) || !isHere()) return
+  if (!await confirm(offer.title, offer.text, { ok: offer.ok, cancel: '我知道了' })) return
   if (offer.leadsTo === 'service') return callNumber(settings.hotline)
   if (offer.leadsTo !== 'file') return offerMembership(offer.leadsTo)
 
   const name = fileName(question.cityName, title)
-  const saved = await withLoading(save(question, name, isHere), '正在生成表格').catch(tell('导出失败'))
+  const saved = await withLoading(save(question, name), '正在生成表格').catch(tell('导出失败'))
   if (!saved) return
-  await openDocument(saved.path, name).catch(() => isHere() && alert(
+  await whileHere(openDocument(saved.path, name)).catch(() => alert(
     '表格已保存',
     `文件已保存${saved.published ? '到系统「下载」目录' : ''}。当前没有可打开的表格软件，安装 WPS 或 Excel 后即可查看。`,
     '我知道了',
   ))
 }
 
-async function save(question: PriceQuestion, name: string, isHere: () => boolean) {
-  const rows = sheetRows(await getExportDays(question))
-  if (!isHere()) return undefined
+async function save(question: PriceQuestion, name: string) {
+  const rows = sheetRows(await whileHere(getExportDays(question)))
   if (rows.length === 1) throw new Error('暂无数据')
   // The loading mark is drawn before the work begins.
   await new Promise(done => setTimeout(done, 32))

@@ -5,7 +5,6 @@ import { settings } from '@/core/settings'
 import { callNumber } from '@/platform/phone'
 import { alert, confirm, showInfo } from '@/utils/dialog'
 import { useAction, withLoading } from '@/utils/useAction'
-import { useIsHere } from '@/utils/useIsHere'
 import * as api from '../api/memberOrders'
 import type { MemberOrder } from '../api/memberOrders'
 import type { Deed } from './orderRules'
@@ -31,10 +30,8 @@ export function useOrderActions(reload: () => unknown, isOnItsPage = false) {
     reload()
   })
 
-  const isHere = useIsHere()
   const openInvoice = useAction(async (order: MemberOrder, name: '添加' | '查看') => {
     const { fileUrl, invoiceId } = await withLoading(api.getOrderInvoice(order.orderNo))
-    if (!isHere()) return
     tellList()
     if (fileUrl) uni.previewImage({ urls: [fileUrl] })
     else if (Number(invoiceId)) openPage('packagebilluser/billInfo/billInfo', { id: invoiceId, type: 1, name })

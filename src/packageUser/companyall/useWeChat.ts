@@ -2,7 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { Failure } from '@/core/failure'
 import { alert, confirm, errorText, showInfo } from '@/utils/dialog'
 import { useAction, withLoading } from '@/utils/useAction'
-import { useIsHere } from '@/utils/useIsHere'
+import { whileHere } from '@/utils/useIsHere'
 import { getWeChatCode, isWeChatBound, unbindWeChat } from '../api/company'
 
 const pause = () => new Promise(done => setTimeout(done, 1000))
@@ -10,8 +10,7 @@ const pause = () => new Promise(done => setTimeout(done, 1000))
 /** Lets a member log in by WeChat, or no longer: he scans a code, and `changed` runs when that is done. */
 export function useWeChat(changed: () => unknown) {
   const code = ref<{ qrcodeUrl: string, token: string }>()
-  const isHere = useIsHere()
-  const isWaitingFor = (token: string) => isHere() && code.value?.token === token
+  const isWaitingFor = (token: string) => code.value?.token === token
 
   async function unbind() {
     if (!await confirm('提示', '确认解绑后，您不能再使用该微信登录当前账号，是否确定解绑？')) return
@@ -31,11 +30,10 @@ export function useWeChat(changed: () => unknown) {
     try {
       let isBound: unknown = false
       while (!isBound) {
-        await pause()
+        await whileHere(pause())
         if (!isWaitingFor(token)) return
-        isBound = await isWeChatBound(token)
+        isBound = await whileHere(isWeChatBound(token))
       }
-      if (!isHere()) return
       code.value = undefined
       showInfo('微信已绑定！')
       changed()

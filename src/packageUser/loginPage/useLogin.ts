@@ -9,7 +9,6 @@ import { isToBind, type LoginResult } from '@/core/session'
 import { weChatLoginCode } from '@/platform/wechatLogin'
 import { errorText, showInfo } from '@/utils/dialog'
 import { useAction, withLoading } from '@/utils/useAction'
-import { useIsHere } from '@/utils/useIsHere'
 import { useSmsCode } from '@/utils/useSmsCode'
 import { bindAccount, loginByCode, loginByPassword, loginByWeChat, needsCaptcha } from '../api/login'
 import { codeLoginFault, type LoginForm, loginMode, loginModes, newDeviceCode, passwordLoginFault, phoneFault } from './loginRules'
@@ -33,7 +32,6 @@ export function useLogin() {
   })
 
   const loginSuccess = useLoginSuccess()
-  const isHere = useIsHere()
 
   const steps = { sendSms: doSendCode, codeLogin: doCodeLogin, passwordLogin: doPasswordLogin }
   /** The step to take again when a captcha has been passed. */
@@ -80,7 +78,6 @@ export function useLogin() {
     if (wrong) return showInfo(wrong)
     pendingCaptchaAction = 'sendSms'
     const captchaFirst = await withLoading(needsCaptcha(uni.getStorageSync('uuid')), '加载中')
-    if (!isHere()) return
     if (captchaFirst) openPage('packageUser/verifycode/verifycode', { code: 3 })
     else await doSendCode()
   }, (text) => {

@@ -6,7 +6,6 @@ import { pushClientId } from '@/platform/device'
 import { isMobile } from '@/utils/checkHelpers'
 import { showInfo } from '@/utils/dialog'
 import { useAction, withLoading } from '@/utils/useAction'
-import { useIsHere } from '@/utils/useIsHere'
 import { useSmsCode } from '@/utils/useSmsCode'
 
 /** What a captcha writes into the page below it. */
@@ -21,7 +20,6 @@ const interrupted = -111
 
 /** The SMS code by which a viewer proves his phone number. */
 export function useLiveCode(page: Captcha, phone: () => string) {
-  const isHere = useIsHere()
   const sms = useSmsCode({
     type: 36,
     post: (path, body) => requestData<string>(path, body, 'POST'),
@@ -37,7 +35,7 @@ export function useLiveCode(page: Captcha, phone: () => string) {
   const getCode = useAction(async () => {
     if (!isMobile(phone())) return showInfo('手机号有误！')
     const needsCaptcha = await withLoading(requestData<unknown>(pathTo`/user/validateCode/${pushClientId()}`), '加载中')
-    if (sms.counting || !isHere()) return
+    if (sms.counting) return
     if (needsCaptcha) openPage('packageUser/registerverifycode/registerverifycode')
     else await send()
   })

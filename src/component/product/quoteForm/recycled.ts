@@ -5,6 +5,7 @@ import { openPage } from '@/core/route'
 import { settings } from '@/core/settings'
 import { callNumber } from '@/platform/phone'
 import { confirm, errorText, showInfo } from '@/utils/dialog'
+import { whileHere } from '@/utils/useIsHere'
 
 interface Recycled {
   /** 1: holds recycled material. */
@@ -24,7 +25,7 @@ async function setRecycled(pcr: number, form: Recycled) {
   Object.assign(form, { pcr, pcrPercent: '' })
   if (!pcr) return
   try {
-    await checkRecycler()
+    await whileHere(checkRecycler())
   }
   catch (error) {
     form.pcr = 0
