@@ -40,6 +40,13 @@ function datasheet(grade: Grade): Datasheet {
 }
 
 export const datasheets = grades.map(datasheet)
+/** Takes up a grade that the lists lacked: it can be found and quoted from now on. */
+export function takeUp(names: Omit<Grade, 'id' | 'modelId' | 'basePrice'>, kind: string) {
+  const id = Math.max(100_000, ...grades.map(({ id }) => id)) + 1
+  const grade = { ...names, id, modelId: id, basePrice: grades.find(({ tradeNameId }) => tradeNameId === names.tradeNameId)!.basePrice }
+  grades.push(grade)
+  datasheets.push({ ...datasheet(grade), grade: kind })
+}
 export const datasheetOf = (id: unknown) => datasheets.find(sheet => sheet.id === Number(id))
 
 /** A sheet's properties by class, as its pages show them. */

@@ -56,6 +56,9 @@ export const grades: Grade[] = tradeNames.flatMap((trade, t) => {
   )
 })
 
+/** Those that members have asked for have higher numbers. */
+export const isNewGrade = ({ modelId }: Pick<Grade, 'modelId'>) => modelId > 100_000
+
 export const gradeOf = (modelId: unknown) => grades.find(grade => grade.modelId === Number(modelId))
 
 const day = 86_400_000

@@ -24,6 +24,8 @@ interface Kept {
   supplierId?: number
   /** When it was made or changed last. */
   since: number
+  /** Gives back to the stock what was taken for it. */
+  release?: () => void
 }
 interface Step<T> { from: number, after: number, when?: (order: T) => boolean, becomes: (order: T) => Partial<T> }
 
@@ -81,7 +83,7 @@ export const spotOrders = new OrderBook<KeptSpotOrder>('XD', 6_000_001, [
   { from: 1, after: 7 * day, becomes: () => ({ status: 2 }) },
 ])
 
-type NewSpotOrder = Omit<SpotOrder, 'id' | 'orderNo' | 'status' | 'orderPrice' | 'freight' | 'createTime'>
+type NewSpotOrder = Omit<SpotOrder, 'id' | 'orderNo' | 'status' | 'orderPrice' | 'freight' | 'createTime'> & Pick<Kept, 'release'>
 
 /** A member has ordered from stock. Goods that are delivered wait for the supplier to name the freight. */
 export const orderSpot = (buyer: Member, order: NewSpotOrder, ago = 0) =>
@@ -97,7 +99,7 @@ export const presaleOrders = new OrderBook<KeptPresaleOrder>('YS', 7_000_001, [
 ])
 
 type NewPresaleOrder = Pick<PresaleOrder, 'tradeName' | 'manufacturerName' | 'modelName' | 'unitPrice' | 'tradeType' | 'amountPurchased' | 'containerWeight'
-  | 'deliveryGuarantee' | 'advancePaymentRatio' | 'packageStandard' | 'packagingMaterial' | 'containerSize' | 'port' | 'estimatedTimeOfDelivery'>
+  | 'deliveryGuarantee' | 'advancePaymentRatio' | 'packageStandard' | 'packagingMaterial' | 'containerSize' | 'port' | 'estimatedTimeOfDelivery'> & Pick<Kept, 'release'>
 
 /** A member has ordered containers. The supplier's `id` lets him find the order among his own. */
 export function orderPresale(buyer: Member, supplier: { id?: number, company: string }, order: NewPresaleOrder, ago = 0) {
@@ -203,7 +205,8 @@ const materialOf = ({ lead, type, createTime }: KeptLeadOrder) => {
 /** An order as the lists have it, and the page of a lead in China. */
 export function flatOrder(buyer: Member, order: KeptLeadOrder) {
   const company = order.lead().materialCompanyVO
-  return { ...materialOf(order), registrationStatus: '存续', ...company, company: company?.companyName ?? '', ...headOf(buyer, order) } as DomesticOrder
+  const material = materialOf(order)
+  return { ...material, phone: material.phone || company?.phoneNum, registrationStatus: '存续', ...company, company: company?.companyName ?? '', ...headOf(buyer, order) } as DomesticOrder
 }
 
 export const vietnamOrder = (buyer: Member, order: KeptLeadOrder) =>

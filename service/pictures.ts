@@ -32,6 +32,7 @@ const drawn: Record<string, string> = {
   'icardOne.png': card(portrait, '上传头像面'),
   'icardTwo.png': card(emblem, '上传国徽面'),
   'nodata.png': empty,
+  'noAddr.png': empty,
   'no_pic_new.png': noPicture,
   'nopic.jpg': noPicture,
   'mobilebg.jpg': shopBoard,

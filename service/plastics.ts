@@ -68,7 +68,7 @@ const text = (name: string, value: number) => name === '密度' ? value.toPrecis
 const pick = <T>(list: readonly T[], chance: number) => list[Math.floor(chance * list.length)]!
 
 const endingOf = ({ modelName }: Grade) => modelName.replace(/^[A-Z]\d{3}/, '')
-export const variantOf = (grade: Grade) => variants[endingOf(grade)]!
+export const variantOf = (grade: Grade) => variants[endingOf(grade)] ?? variants.GP!
 export const usesOf = ({ tradeName }: Grade) => plastics[tradeName]![2].split(' ')
 
 /** The same values at every start. */

@@ -38,6 +38,8 @@ const refuse = (context: Context, { status, code, message }: Refusal) =>
 const files = new Map<string, ArrayBuffer>()
 /** What is stored at an address. */
 export const storedFile = (address: unknown) => files.get(String(address).split('/files/')[1] ?? '')
+/** Reviewers can't make anything out on a picture of less than 1 KB. */
+export const isReadable = (address: unknown) => (storedFile(address)?.byteLength ?? 0) >= 1024
 
 /** Checks an upload form; gives the file. */
 function accepted(form: Record<string, string | File>): File {

@@ -10,10 +10,13 @@ const kinds: ServiceKind[] = [
 ]
 gateway.post('/member/memberServices/m/getSelect', () => kinds)
 
+const closeAccount = 132
 /** What is asked of the staff; they call back. */
 const applications: { memberId?: number, field1: number | string, content: string }[] = []
-gateway.post('/portal/leaguerBjph/add', ({ visitor, body: { field1, content } }) => {
+gateway.post('/portal/leaguerBjph/add', (asked) => {
+  const { field1, content } = asked.body
   if (!field1 || !content) throw new Refusal(500, '申请资料不完整')
-  applications.push({ memberId: visitor?.id, field1, content })
+  const member = Number(field1) === closeAccount ? asked.me : asked.visitor
+  applications.push({ memberId: member?.id, field1, content })
   return 1
 })

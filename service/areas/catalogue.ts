@@ -54,6 +54,9 @@ export function onOffer<T extends { status: number }>(rows: T[], keyword: string
     && (!word || words(row).flat().join(' ').toLowerCase().includes(word))
     && wanted.every(([asked, has]) => asked === '' || asked === undefined || asked === 0 || has(row, asked)))
 }
+/** Finds what fits a query. What is chosen in a menu doesn't count for its own options, which go on offering the others. */
+const finder = <T extends { status: number }>(rows: T[], asked: Record<string, any>, words: (row: T) => unknown[], fields: Record<string, (row: T, value: any) => boolean>) =>
+  (menu?: string) => onOffer(rows, asked.keyword, words, Object.entries(fields).flatMap(([field, has]) => field === menu ? [] : [[asked[field], has]]))
 export const distinct = (values: (string | undefined)[]) => [...new Set(values)].filter((value): value is string => Boolean(value))
 const amount = ({ price }: { price?: unknown }) => Number(price) || Infinity
 const byPrice = <T extends { price?: unknown }>(rows: T[], falls: boolean) => [...rows].sort((a, b) => falls ? amount(b) - amount(a) : amount(a) - amount(b))
@@ -64,15 +67,21 @@ const stores = (rows: { userId: number, flagshipStore?: number, supplierName?: s
 const ownedBy = ({ userId }: { userId: number }, loginName: string) => loginName === `shop${userId}`
 
 gateway.post('/search/adjuvant/m/list', ({ body }) => {
-  const { keyword, tradeName, materialBehavior, applicationArea, loginName, flagshipStore, mergeSupplier, priceSort, dateSort } = body
-  let rows = onOffer(additives.rows, keyword, row => [row.tradeName, row.modelName, row.manufacturerName, row.materialBehaviors, row.applicationAreas], [
-    [tradeName, (row, name) => row.tradeName === name],
-    [materialBehavior, (row, name) => row.materialBehaviors!.includes(name)],
-    [applicationArea, (row, name) => row.applicationAreas!.includes(name)],
-    [loginName, ownedBy],
-    [flagshipStore, row => row.flagshipStore === 1],
-  ])
-  const options = { tradeName: distinct(rows.map(row => row.tradeName)), materialBehaviors: distinct(rows.flatMap(row => row.materialBehaviors)), applicationAreas: distinct(rows.flatMap(row => row.applicationAreas)), flagshipStores: stores(rows) }
+  const { mergeSupplier, priceSort, dateSort } = body
+  const found = finder(additives.rows, body, row => [row.tradeName, row.modelName, row.manufacturerName, row.materialBehaviors, row.applicationAreas], {
+    tradeName: (row, name) => row.tradeName === name,
+    materialBehavior: (row, name) => row.materialBehaviors!.includes(name),
+    applicationArea: (row, name) => row.applicationAreas!.includes(name),
+    loginName: ownedBy,
+    flagshipStore: row => row.flagshipStore === 1,
+  })
+  let rows = found()
+  const options = {
+    tradeName: distinct(found('tradeName').map(row => row.tradeName)),
+    materialBehaviors: distinct(found('materialBehavior').flatMap(row => row.materialBehaviors)),
+    applicationAreas: distinct(found('applicationArea').flatMap(row => row.applicationAreas)),
+    flagshipStores: stores(found('loginName')),
+  }
   if (mergeSupplier) rows = merged(rows)
   if (priceSort) rows = byPrice(rows, priceSort === 2)
   if (dateSort) rows = [...rows].sort((a, b) => (a.dateTime! < b.dateTime! ? -1 : 1) * (dateSort === 2 ? -1 : 1))
@@ -80,22 +89,23 @@ gateway.post('/search/adjuvant/m/list', ({ body }) => {
 })
 
 gateway.post('/search/masterbatch/m/getMasterbatchList', ({ body }) => {
-  const { keyword, color, carrier, applicablePlastic, applicationArea, startTime, loginName, flagshipStore, mergeSupplier, sort } = body
-  let rows = onOffer(masterbatches.rows, keyword, row => [row.typeName, row.modelName, row.color, row.carrier, row.applicablePlastic, row.applicationArea], [
-    [color, (row, name) => row.color === name],
-    [carrier, (row, name) => row.carrier === name],
-    [applicablePlastic, (row, name) => row.applicablePlastic!.split(',').includes(name)],
-    [applicationArea, (row, name) => row.applicationArea!.split(',').includes(name)],
-    [startTime, (row, day) => row.updateTime! >= day],
-    [loginName, ownedBy],
-    [flagshipStore, row => row.flagshipStore === 1],
-  ])
+  const { mergeSupplier, sort } = body
+  const found = finder(masterbatches.rows, body, row => [row.typeName, row.modelName, row.color, row.carrier, row.applicablePlastic, row.applicationArea], {
+    color: (row, name) => row.color === name,
+    carrier: (row, name) => row.carrier === name,
+    applicablePlastic: (row, name) => row.applicablePlastic!.split(',').includes(name),
+    applicationArea: (row, name) => row.applicationArea!.split(',').includes(name),
+    startTime: (row, day) => row.updateTime! >= day,
+    loginName: ownedBy,
+    flagshipStore: row => row.flagshipStore === 1,
+  })
+  let rows = found()
   const options = {
-    colors: distinct(rows.map(row => row.color)),
-    carriers: distinct(rows.map(row => row.carrier)),
-    applicablePlastic: distinct(rows.flatMap(row => row.applicablePlastic!.split(','))),
-    applicationAreas: distinct(rows.flatMap(row => row.applicationArea!.split(','))),
-    flagshipStores: stores(rows),
+    colors: distinct(found('color').map(row => row.color)),
+    carriers: distinct(found('carrier').map(row => row.carrier)),
+    applicablePlastic: distinct(found('applicablePlastic').flatMap(row => row.applicablePlastic!.split(','))),
+    applicationAreas: distinct(found('applicationArea').flatMap(row => row.applicationArea!.split(','))),
+    flagshipStores: stores(found('loginName')),
   }
   if (mergeSupplier) rows = merged(rows)
   if (sort === 6 || sort === 7) rows = byPrice(rows, sort === 7)

@@ -2,7 +2,7 @@ import { gateway, paged, Refusal, resource, servlet, signedIn } from '../core'
 import type { Certificate } from '../../src/packageUser/api/company'
 import type { Member } from '../members'
 import { pictureOf } from '../pictures'
-import { storedFile } from '../storage'
+import { isReadable } from '../storage'
 
 type Owned = Certificate & { memberId: number, oneId: number, twoId: number }
 
@@ -22,8 +22,8 @@ export const validCertificates = (memberId: number) => certificates.rows
   .filter(one => one.memberId === memberId && one.status === 1)
   .map(({ pic, oneName, twoName }) => ({ pic, oneName, twoName }))
 
-/** Nobody reviews here: a certificate is valid as soon as it is handed in, unless its picture is too small to be read. */
-const review = (picture: string) => (storedFile(picture)?.byteLength ?? 0) < 1024 ? { status: 2, reply: '图片不清晰，请重新上传' } : { status: 1, reply: '' }
+/** Nobody reviews here: a certificate is valid as soon as it is handed in, unless its picture can't be read. */
+const review = (picture: string) => isReadable(picture) ? { status: 1, reply: '' } : { status: 2, reply: '图片不清晰，请重新上传' }
 
 servlet(2160, ({ imageUrl = '', one_id, one_name = '', two_id, two_name = '' }, member) => {
   const { pic } = certificates.save({ memberId: signedIn(member).id, pic: imageUrl, oneId: Number(one_id), oneName: one_name, twoId: Number(two_id), twoName: two_name, ...review(imageUrl) })

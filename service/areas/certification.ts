@@ -5,15 +5,14 @@ import { gateway, Refusal } from '../core'
 import { companyTypes, namesOf } from '../labels'
 import { isApproved, type Member } from '../members'
 import { pictureOf } from '../pictures'
-import { storedFile } from '../storage'
+import { isReadable, storedFile } from '../storage'
+import { registered } from './company'
 import { notify } from './notices'
 
 /** How long the reviewers take. */
 const reviewTime = 10_000
 
-const isReadable = (url: unknown) => (storedFile(url)?.byteLength ?? 0) >= 1024
-
-/** Each member's picture shows a company of its own. Pictures of less than 1 KB are too small to be read. */
+/** Each member's picture shows a company of its own. */
 gateway.post('/user/auth/merchant06/ocr', ({ me, body: { url } }): LicenceReading | null => {
   if (!storedFile(url)) throw new Refusal(500, '图片不存在，请重新上传')
   if (!isReadable(url)) return null
@@ -33,7 +32,8 @@ gateway.post('/user/auth/merchant06/ocr', ({ me, body: { url } }): LicenceReadin
 function handedInLongAgo(member: Member): StoredCertification {
   const company = isApproved(member) && companyById(member.id)
   if (!company) return {}
-  const { name, abbreviation, linkman, street, provinceId, provinceName, cityId, cityName, areaId, areaName } = company
+  const { name, abbreviation, street, provinceId, provinceName, cityId, cityName, areaId, areaName } = company
+  const { legalPerson, unifySocialCreditCodes, establishmentTime } = registered(company)
   return {
     provinceId,
     provinceName,
@@ -46,9 +46,9 @@ function handedInLongAgo(member: Member): StoredCertification {
     companyName: name,
     companyAbbreviation: abbreviation,
     ...typeFields(company),
-    legalRepresentative: linkman,
-    unifySocialCreditCodes: `99440099MA5LH00${member.id}`,
-    startTime: '2012-05-08',
+    legalRepresentative: String(legalPerson),
+    unifySocialCreditCodes: String(unifySocialCreditCodes),
+    startTime: String(establishmentTime),
     endTime: '',
   }
 }

@@ -11,9 +11,14 @@ import { registration } from './visits'
 function baseInfoOf(member: Member): BaseInfo {
   const company = companyOfMember(member)
   const { provinceId, provinceName, cityId, cityName, areaId, areaName, abbreviation, street, profile } = company
-  const place = { provinceId, provinceName, cityId, cityName, areaId, areaName }
   const details: BaseInfo = member.company
     ? {
+        provinceId,
+        provinceName,
+        cityId,
+        cityName,
+        areaId,
+        areaName,
         ...typeFields(company),
         companyAbbreviation: abbreviation,
         addr: street,
@@ -25,22 +30,32 @@ function baseInfoOf(member: Member): BaseInfo {
         businessLicense: pictureOf('营业执照'),
       }
     : {}
-  return { ...place, ...details, ...toldOf(member), companyName: member.company, status: Number(isApproved(member)) }
+  return { ...details, ...toldOf(member), companyName: member.company, status: Number(isApproved(member)) }
 }
 
-/** What the business register says of a company. */
-export const registered = ({ id, name, cityName, linkman, phoneNumber }: Shown) => ({
-  ...registration({ userId: id, supplierName: name, city: cityName, linkman, linkmanId: 0, phoneNumber }),
-  registrationNumber: `4419${id}00${id}`,
-  registeredCapital: id % 9 * 100 + 100,
-  registeredCapitalUnit: 0,
-  managementStartTime: '2012-05-08',
-})
+/** What the business register says of a company: what stands on the licence with which it was certified, if it was. */
+export function registered({ id, name, cityName, address, linkman, phoneNumber }: Shown) {
+  const known = registration({ userId: id, supplierName: name, city: cityName, linkman, linkmanId: 0, phoneNumber })
+  const { legalRepresentative, unifySocialCreditCodes, startTime, endTime } = memberById(id)?.certification ?? {}
+  const establishmentTime = startTime || known.establishmentTime
+  return {
+    ...known,
+    legalPerson: legalRepresentative || known.legalPerson,
+    unifySocialCreditCodes: unifySocialCreditCodes || known.unifySocialCreditCodes,
+    establishmentTime,
+    registeredAddress: address,
+    registrationNumber: `4419${id}00${id}`,
+    registeredCapital: id % 9 * 100 + 100,
+    registeredCapitalUnit: 0,
+    managementStartTime: establishmentTime,
+    managementEndtime: endTime || null,
+  }
+}
 
-gateway.get('/member/merchant/m/getCompanyInfo', ({ me }): Company => ({
-  baseInfo: baseInfoOf(me),
-  businessInfo: me.company ? { ...registered(companyOfMember(me)), managementEndtime: '2042-05-07' } : null,
-}))
+gateway.get('/member/merchant/m/getCompanyInfo', ({ me }): Company => {
+  const businessInfo = me.company ? registered(companyOfMember(me)) : null
+  return { baseInfo: baseInfoOf(me), businessInfo: businessInfo && { ...businessInfo, managementEndtime: businessInfo.managementEndtime ?? '长期' } }
+})
 gateway.put('/member/merchant/m/updateBaseInfo', ({ me, body }) => {
   const { companyName, status: _, id: __, ...record } = body
   // An approved company keeps its name.

@@ -12,7 +12,10 @@ const contacts = resource<Owned>([
   { id: 4, memberId: 101, linkman: '林岚', phoneNumber: '13800000001', officeNumber: '0769-8100001', type: 0, isDefault: 1, certification: 1 },
 ])
 
-const own = ({ me }: Asked, kind: string) => contacts.rows.filter(contact => contact.memberId === me.id && (!kind || contact.type === Number(kind)))
+/** The default one comes first: new quotes take it. */
+const own = ({ me }: Asked, kind: string) => contacts.rows
+  .filter(contact => contact.memberId === me.id && (!kind || contact.type === Number(kind)))
+  .sort((a, b) => b.isDefault - a.isDefault)
 
 /** Another member's contact doesn't exist for the one who asks. */
 const ownOne = ({ me }: Asked, id: unknown) => contacts.find(contacts.find(id).memberId === me.id ? id : -1)

@@ -10,24 +10,27 @@ import { sellerOf } from '../sellers'
 type Row = Listed<IdleBatch>
 const given = (value: unknown) => value !== '' && value !== undefined
 const found = (keyword: unknown) => matching(idleStock.rows.filter(({ status }) => status === 0), keyword, 'tradeName', 'manufacturerName', 'modelName')
+/** The batches with these values; a field without one doesn't count. */
+const narrowed = (keyword: unknown, wanted: { [field in keyof Row]?: unknown }) => found(keyword).filter(row =>
+  (Object.keys(wanted) as (keyof Row)[]).every(field => !given(wanted[field]) || String(row[field]) === String(wanted[field])))
 const distinct = <T>(values: T[]) => [...new Set(values)]
 const ordered = (rows: Row[], by: 'dateTime' | 'discount', rises: boolean) =>
   [...rows].sort((a, b) => (a[by]! < b[by]! ? -1 : a[by]! > b[by]! ? 1 : 0) * (rises ? 1 : -1))
 
 gateway.post('/search/dull/m/list', ({ body }): CatalogueReply => {
-  const rows = found(body.keyword).filter(row => (!given(body.cert) || Number(row.cert) === Number(body.cert))
-    && (!body.cityName || row.cityName === body.cityName) && (!body.manufacturerName || row.manufacturerName === body.manufacturerName))
+  const { keyword, cert, cityName, manufacturerName } = body
+  const rows = narrowed(keyword, { cert, cityName, manufacturerName })
   const page = paged(ordered(rows, body.sort < 2 ? 'dateTime' : 'discount', body.sort % 2 === 1), body)
   return {
     page: { ...page, records: page.records.map(row => ({ ...row, pic: row.pic?.[0] ?? '', cert: Number(row.cert) })) } as CatalogueReply['page'],
-    manufacturers: distinct(rows.map(({ manufacturerName }) => manufacturerName!)).map((name, id) => ({ id, name })),
-    cityNames: distinct(rows.map(({ cityName }) => cityName!)),
+    manufacturers: distinct(narrowed(keyword, { cert, cityName }).map(({ manufacturerName }) => manufacturerName!)).map((name, id) => ({ id, name })),
+    cityNames: distinct(narrowed(keyword, { cert, manufacturerName }).map(({ cityName }) => cityName!)),
   }
 })
 
 servlet(654, (query) => {
-  const rows = found(query.searchtext).filter(row => (!given(query.if_coa) || Number(row.cert) === Number(query.if_coa))
-    && (!query.city_name || row.cityName === query.city_name) && (!query.zz_id || row.manufacturerId === Number(query.zz_id)))
+  const { searchtext, if_coa: cert, city_name: cityName, zz_id: manufacturerId } = query
+  const rows = narrowed(searchtext, { cert, cityName, manufacturerId })
   const sorted = query.order_zk ? ordered(rows, 'discount', query.order_zk === '1') : ordered(rows, 'dateTime', query.order_reg === '1')
   const { records } = paged(sorted, { currentPage: query.page, size: query.limit })
   return {
@@ -51,8 +54,8 @@ servlet(654, (query) => {
       if_coa: Number(row.cert),
       marketPrice: row.marketPrice,
     })),
-    zz_list: distinct(rows.map(({ manufacturerId }) => manufacturerId)).map(zz_id => ({ zz_id, zz_name: rows.find(({ manufacturerId }) => manufacturerId === zz_id)!.manufacturerName })),
-    city_list: distinct(rows.map(({ cityName }) => cityName)).map(city_name => ({ city_name })),
+    zz_list: [...new Map(narrowed(searchtext, { cert, cityName }).map(row => [row.manufacturerId, row.manufacturerName]))].map(([zz_id, zz_name]) => ({ zz_id, zz_name })),
+    city_list: distinct(narrowed(searchtext, { cert, manufacturerId }).map(row => row.cityName)).map(city_name => ({ city_name })),
     if_coa_list: [{ if_coa: 0, if_coa_desc: '不提供' }, { if_coa: 1, if_coa_desc: '提供' }],
   }
 })

@@ -21,6 +21,7 @@ gateway.put(`${spot}/cancelOrder/:id`, (asked) => {
   const order = spotOrders.find(asked.me, asked.param('id'))
   expectStatus(order, [1, 4])
   spotOrders.change(order, { status: 3 })
+  order.release?.()
 })
 gateway.put(`${spot}/:id{[0-9]+}`, (asked) => {
   const order = spotOrders.find(asked.me, asked.param('id'))
@@ -41,6 +42,7 @@ gateway.put(`${presale}/update`, ({ me, body: { id, status, startTimeOfDelivery,
   if (Number(status) === 1 && !isSupplier) {
     expectStatus(order, [0, 2])
     presaleOrders.change(order, { status: 1 })
+    order.release?.()
   }
   else if (startTimeOfDelivery && endTimeOfDelivery && isSupplier) {
     expectStatus(order, [0, 2, 3])
@@ -58,8 +60,12 @@ gateway.get('/portal/presellOrderForm/watchContract/:orderNo', (asked) => {
 gateway.app.get(`${contracts}/:name`, context => context.body(pdf(`Contract ${context.req.param('name').replace(/\W.*/, '')}`), 200, { 'content-type': 'application/pdf' }))
 
 const leads = '/member/partTime'
-const listed = (isWanted: (businessSource: number) => boolean) => ({ me, body }: Asked) =>
-  paged(leadOrders.of(me, body.status).filter(({ businessSource }) => isWanted(businessSource)).map(order => flatOrder(me, order)), body)
+/** Who asks for what is to be paid, or paid, also means the visits to which an agent has agreed. */
+const agreed: Record<number, number> = { 7: 0, 10: 1 }
+const listed = (isWanted: (businessSource: number) => boolean) => ({ me, body: { status: wanted = '', ...page } }: Asked) => {
+  const orders = leadOrders.of(me).filter(({ businessSource, status }) => isWanted(businessSource) && (wanted === '' || [status, agreed[status]].includes(Number(wanted))))
+  return paged(orders.map(order => flatOrder(me, order)), page)
+}
 gateway.post(`${leads}/myBuy`, listed(source => source === 0))
 gateway.post(`${leads}/myBuyVietnam`, listed(source => source !== 0))
 gateway.get(`${leads}/myBuyOrderDetails/:id`, asked => flatOrder(asked.me, leadOrders.find(asked.me, asked.param('id'))))

@@ -168,7 +168,7 @@ gateway.post(`${library}/m/getList`, (asked) => {
       materialBehaviors: entry.record.materialBehaviors,
       applicationAreas: entry.record.applicationAreas,
     })), asked.body),
-    passTheAudit: rows.filter(({ review }) => review.status === 1).length,
+    passTheAudit: all.filter(({ review }) => review.status === 1).length,
   }
 })
 gateway.get(`${library}/getMemberTradeName`, asked => namesOf(own(asked)))
@@ -225,7 +225,7 @@ gateway.post(`${offers}/m/getList`, (asked) => {
   return {
     page: paged(rows.map(({ entry, sale: { price, trial, status } }): Offer =>
       ({ ...headOf(entry), phId: entry.record.id!, auditStatus: entry.review.status, status, price, trial })), asked.body),
-    effectiveOffer: rows.filter(({ entry, sale }) => entry.review.status === 1 && sale.status === 0).length,
+    effectiveOffer: all.filter(({ entry, sale }) => entry.review.status === 1 && sale.status === 0).length,
   }
 })
 gateway.get(`${offers}/getMemberTradeName`, asked => namesOf(onSale(asked).map(({ entry }) => entry)))

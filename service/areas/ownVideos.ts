@@ -6,7 +6,8 @@ import type { FilmTag, MemberVideo } from '../../src/packageVideo/api/memberVide
 import type { StoredFilm } from '../../src/platform/filmStore'
 import { idleStock, modifiedPlastics } from '../catalogue'
 import { Refusal, servlet, signedIn } from '../core'
-import { isApproved, type Member } from '../members'
+import { daysAgo } from '../materials'
+import { isApproved, type Member, memberById } from '../members'
 import { pictureOf } from '../pictures'
 import { keep } from '../storage'
 import { webPages } from '../webPages'
@@ -31,6 +32,19 @@ const shown = ({ owner: _, storedAt, ...film }: Film): MemberVideo =>
 const setFor = new Map([['1:102', 'film-102-1']])
 const filmOf = (place: string) => films.find(({ fileId }) => fileId === setFor.get(place))
 
+/** The film in a company's shop, once it has passed its review. */
+export function shopFilm(company: number) {
+  const film = filmOf(`1:${company}`)
+  return film && shown(film).reviewStatus === 'SUCCESS' ? film : undefined
+}
+/** A member's film as everybody sees it. */
+export function companyFilm(fileId: string) {
+  const film = films.find(film => film.fileId === fileId)
+  const owner = memberById(film?.owner)
+  if (!film || !owner) return
+  return { id: fileId, videoName: film.fileName, coverPicture: film.imageUrl, companyName: owner.company, viewCount: 0, videoUrl: film.fileUrl, dateTime: daysAgo(0), userId: owner.id, type: '' }
+}
+
 const ownFilm = (member: Member, fileId?: string) => {
   const film = films.find(film => film.fileId === fileId && film.owner === member.id)
   if (!film) throw new Refusal(0, '视频不存在')
@@ -54,7 +68,9 @@ servlet(671, ({ sign = '' }) => {
 })
 servlet(726, ({ fid = '', fileId, v_type = '' }, member) => {
   const me = signedIn(member)
-  setFor.set(ownPlace(me, v_type, fid), ownFilm(me, fileId).fileId)
+  const film = ownFilm(me, fileId)
+  if (film.reviewStatus === 'FAIL') throw new Refusal(0, '该视频未通过审核，不能设置')
+  setFor.set(ownPlace(me, v_type, fid), film.fileId)
   return { success: '1', desc: '设置成功' }
 })
 servlet(681, ({ fileId }, member) => {

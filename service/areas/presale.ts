@@ -1,4 +1,5 @@
 import type { PresaleOffer } from '../../src/component/trade/presale'
+import { product } from '../../src/utils/decimals'
 import { type Asked, gateway, matching, paged, Refusal } from '../core'
 import { gradeOf, today } from '../materials'
 import { hasDeposit } from '../members'
@@ -21,7 +22,7 @@ gateway.get(`${office}/getMemberTradeName`, asked => distinct(own(asked).map(({ 
 gateway.post(`${office}/getList`, (asked) => {
   const { tradeType, tradeNameId, status } = asked.body
   const rows = own(asked).map(shown).filter(row => same(tradeType, row.tradeType) && same(tradeNameId, row.tradeNameId) && same(status, row.status))
-  return { page: paged(rows, asked.body), effectiveOffer: rows.filter(row => row.status === 0).length }
+  return { page: paged(rows, asked.body), effectiveOffer: own(asked).filter(row => shown(row).status === 0).length }
 })
 
 function save(asked: Asked) {
@@ -55,7 +56,7 @@ gateway.delete(`${office}/batchDelete`, (asked) => {
 })
 
 const root = '/portal/presell'
-const onSale = () => offers.rows.filter(offer => shown(offer).status === 0)
+const onSale = () => offers.rows.filter(offer => shown(offer).status === 0 && Number(offer.countersQuantity) > 0)
 gateway.get(`${root}/getMemberTradeName`, () => distinct(onSale().map(({ tradeNameId, tradeName }) => ({ id: tradeNameId, name: tradeName }))))
 gateway.get(`${root}/getManufacturerList`, () => distinct(onSale().map(({ manufacturerId, manufacturerName }) => ({ id: manufacturerId, name: manufacturerName }))))
 gateway.post(`${root}/getList`, ({ body }) => {
@@ -94,6 +95,11 @@ gateway.post(`${orders}/add`, (asked) => {
   const offer = offers.find(presellId)
   expectOrder(asked, offer, Number(countersQuantity))
   const { tradeName, manufacturerName, modelName, containerWeight, packageStandard, packagingMaterial, containerSize, port } = offer
+  const take = (containers: number) => {
+    offer.countersQuantity = Number(offer.countersQuantity) - containers
+    offer.supplyQuantity = product(offer.containerWeight ?? 0, offer.countersQuantity)
+  }
+  take(Number(countersQuantity))
   return orderPresale(asked.me, supplierOf(offer), {
     tradeName: tradeName ?? '',
     manufacturerName: manufacturerName ?? '',
@@ -109,5 +115,6 @@ gateway.post(`${orders}/add`, (asked) => {
     deliveryGuarantee: Number(offer.deliveryGuarantee),
     advancePaymentRatio: offer.advancePaymentRatio ?? 0,
     estimatedTimeOfDelivery: `${offer.estimatedTimeOfDelivery} ${offer.estimatedTimeOfDeliveryType}`,
+    release: () => take(-Number(countersQuantity)),
   }).orderNo
 })

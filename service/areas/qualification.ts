@@ -6,16 +6,16 @@ import type { Member } from '../members'
 import { pdf } from '../pdf'
 import { pictureOf } from '../pictures'
 import { checkCode } from '../sms'
-import { storedFile } from '../storage'
+import { isReadable, storedFile } from '../storage'
 import { certifyContact } from './contacts'
 
 const names = ['周禾', '林岚', '沈青', '吴穗', '何立新', '苏晓', '陆远帆', '欧阳思远']
 
-/** A made-up person for each picture, with an ID number of no real region. Pictures of less than 1 KB are too small to be read. */
+/** A made-up person for each picture, with an ID number of no real region. */
 function personOn(url: unknown) {
   const picture = storedFile(url)
   if (!picture) throw new Refusal(500, '图片不存在，请重新上传')
-  if (picture.byteLength < 1024) return
+  if (!isReadable(url)) return
   const [first = 0, second = 0] = createHash('md5').update(new Uint8Array(picture)).digest()
   const year = 1965 + first % 35
   return {

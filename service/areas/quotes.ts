@@ -3,7 +3,7 @@ import type { PriceDay, QuoteDetail, QuotePage } from '../../src/pages/detail2/a
 import type { QuoteListHead, SupplierQuote } from '../../src/pages/gyList/api'
 import { type Asked, gateway, matching, Refusal } from '../core'
 import { datasheetOf, propertiesOf } from '../datasheets'
-import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, isVisited, random, suppliers, today, yesterday } from '../materials'
+import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, isNewGrade, isVisited, random, suppliers, today, yesterday } from '../materials'
 import { memberById } from '../members'
 import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
@@ -12,7 +12,7 @@ import { memberQuote, published, publishedQuotes, rates, shopQuotes } from './ow
 
 /** Everybody sells this one. */
 const busiest = grades[2]!
-export const quoteCount = ({ modelId }: Pick<Grade, 'modelId'>) => modelId === busiest.modelId ? 5000 : 3 + modelId % 29
+export const quoteCount = ({ modelId }: Pick<Grade, 'modelId'>) => modelId === busiest.modelId ? 5000 : isNewGrade({ modelId }) ? 0 : 3 + modelId % 29
 
 /** How many quotes of a grade the mainland's spot market lists. */
 export const supplyOf = ({ modelId }: Pick<Grade, 'modelId'>) => quoteCount({ modelId }) + publishedQuotes(0, modelId, 0).length

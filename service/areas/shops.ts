@@ -1,14 +1,18 @@
 import { decipher } from '../../src/core/aes'
-import type { About, Shop, ShopContact } from '../../src/packageCommon/company/api'
+import type { About, Shop, ShopContact, ShopVideo } from '../../src/packageCommon/company/api'
 import { shopKinds } from '../../src/packageCommon/company/kinds'
 import type { ShopProduct } from '../../src/packageCommon/company/products'
 import { additives, masterbatches, masterbatchTypes, modifiedPlastics, recycledPlastics } from '../catalogue'
 import { type Company, companyById } from '../companies'
 import { type Asked, gateway, matching, paged, Refusal } from '../core'
+import { isVisited } from '../materials'
+import { memberById } from '../members'
 import { codePicture, pictureOf } from '../pictures'
+import { marksOf } from '../sellers'
 import { distinct } from './catalogue'
 import { validCertificates } from './certificates'
 import { contactOf, registered } from './company'
+import { shopFilm } from './ownVideos'
 import { offersOf, quotePage } from './quotes'
 import { officeOf, videos } from './visits'
 
@@ -23,8 +27,12 @@ function companyOf(id: unknown) {
 const asked = (query: Asked) => companyOf(opened(query.param('id')))
 /** As the visitors of the service's staff know it. */
 const seenBy = ({ id, name, cityName, linkman, phoneNumber }: Company) => ({ userId: id, supplierName: name, city: cityName, linkman, linkmanId: 0, phoneNumber })
-const isVisited = ({ id }: Company) => id > 5000 && id % 4 === 0
-const films = (company: Company) => isVisited(company) ? videos(seenBy(company), '探店').map(({ id, imageUrl, fileName }) => ({ id, coverPicture: imageUrl, videoName: fileName })) : []
+/** The company's own film, and those of the staff's visit. */
+const films = (company: Company): ShopVideo[] => {
+  const { fileId, ...own } = shopFilm(company.id) ?? {}
+  const visit = isVisited(company.id) ? videos(seenBy(company), '探店') : []
+  return [...fileId ? [{ id: fileId, ...own }] : [], ...visit].map(({ id, imageUrl = '', fileName }) => ({ id, coverPicture: imageUrl, videoName: fileName }))
+}
 
 /** A product, and by what the shop's menu finds it. */
 type Offered = Pick<ShopProduct, 'id' | 'type' | 'tradeName' | 'manufacturerName' | 'modelName'> & { tradeNameId: unknown, pageView: number, told: () => Partial<ShopProduct> }
@@ -96,12 +104,10 @@ gateway.get('/flagship/homepage/m/getIndex/:id', (query): Shop => {
       companyName: name,
       companyAbbreviation: company.abbreviation,
       logo: company.logo,
-      sincerityGold: id % 3 ? 0 : 20000,
+      ...marksOf(id),
       ifProxy: company.agentOf ? 1 : 0,
-      rawMaterialYear: id % 12,
-      flagshipStore: company.isFlagship ? 1 : 0,
-      factoryExplorationCert: isVisited(company) && id % 8 ? 1 : 0,
-      shopInspectionCert: isVisited(company) ? 1 : 0,
+      factoryExplorationCert: isVisited(id) && id % 8 ? 1 : 0,
+      shopInspectionCert: isVisited(id) ? 1 : 0,
       mainBusiness: all.length ? `${distinct(kinds.flat().map(({ tradeName }) => tradeName)).join('、')}等产品的销售与技术服务，常备现货，可开13%增值税发票。` : '',
       registeredAddress: company.address,
     },
@@ -115,6 +121,7 @@ gateway.get('/flagship/homepage/m/getIndex/:id', (query): Shop => {
 gateway.get('/flagship/aboutUs/m/getAboutUs/:id', (query): About => {
   const company = asked(query)
   const { id, name, profile } = company
+  const member = memberById(id)
   const { name: _, businessScope: __, ...known } = registered(company)
   return {
     companyProfile: profile,
@@ -122,12 +129,11 @@ gateway.get('/flagship/aboutUs/m/getAboutUs/:id', (query): About => {
       ...known as About['businessInfo'],
       userId: id,
       companyName: name,
-      managementEndtime: null,
       businessScopes: '塑胶原料销售,改性塑料销售,塑料制品销售,货物进出口',
     },
     auth: [
-      { pic: pictureOf('营业执照'), oneName: '企业资质', twoName: '营业执照' },
-      ...id % 2 ? [{ pic: `/gateway/portal/wuxingAuthData/file/${id}.pdf`, oneName: '授权文件', twoName: '代理授权书' }] : [],
+      { pic: member?.certification.businessLicense || pictureOf('营业执照'), oneName: '企业资质', twoName: '营业执照' },
+      ...!member && id % 2 ? [{ pic: `/gateway/portal/wuxingAuthData/file/${id}.pdf`, oneName: '授权文件', twoName: '代理授权书' }] : [],
       ...validCertificates(id),
     ],
     video: films(company),

@@ -117,8 +117,11 @@ gateway.post('/portal/smallOrderForm/createOrder', ({ me, body }: { me: Member, 
   if (!(count > 0) || count > parcel.count) throw new Refusal(500, '库存不足，请重新选择采购数量')
   if (!prices.includes(price) || body.totalPrice !== fixed(product(price, count))) throw new Refusal(500, '价格已变动，请返回重新下单')
   if (Number(body.shippingMethod) === 2 && !body.caId) throw new Refusal(500, '请填写收货地址')
-  parcel.count -= count
-  parcel.sold += count
+  const take = (kilograms: number) => {
+    parcel.count -= kilograms
+    parcel.sold += kilograms
+  }
+  take(count)
   const { linkman, phone, provinceId, provinceName, cityId, cityName, areaId, areaName, addrDetail, shippingMethod, payType, needInvoice, totalPrice } = body
   return orderSpot(me, {
     linkman, phone, provinceId, provinceName, cityId, cityName, areaId, areaName, addrDetail, shippingMethod, payType, needInvoice, totalPrice, price,
@@ -133,5 +136,6 @@ gateway.post('/portal/smallOrderForm/createOrder', ({ me, body }: { me: Member, 
     packageStandard: parcel.packageStandard ?? '',
     showDeliveryPlace: parcel.warehouseShortName || `${parcel.province}${parcel.city}${parcel.area}`,
     hasCoa: parcel.hasCoa ?? 0,
+    release: () => take(-count),
   }).id
 })

@@ -5,6 +5,7 @@ import { masterbatchTypes } from '../catalogue'
 import { type Asked, gateway, matching, paged, Refusal, resource } from '../core'
 import { additiveClasses } from '../labels'
 import { gradePrice, grades, today, tradeNames } from '../materials'
+import { pictureOf } from '../pictures'
 import { regionById } from '../regions'
 
 /** `status`: 0 valid, 1 withdrawn, 2 expired. `auditStatus` 2: refused, `reply` says why. */
@@ -55,8 +56,14 @@ const seed = (station: Station, n: number): Omit<StationOffer, 'id'> => {
 }
 const offers = resource<StationOffer>()
 const ownProducts: Partial<StationOffer>[] = [
-  { priceType: 1, tradeNameId: tradeNames[0]!.id, tradeName: tradeNames[0]!.name, manufacturerId: 0, manufacturerName: '自产', modelName: 'LT-GF30' },
-  { priceType: 4, tradeNameId: '-1', tradeName: '', manufacturerId: '-1', manufacturerName: '', modelName: 'LT-W6070', type: masterbatchTypes[0]!.id, typeName: masterbatchTypes[0]!.name },
+  {
+    priceType: 1, tradeNameId: tradeNames[0]!.id, tradeName: tradeNames[0]!.name, manufacturerId: 0, manufacturerName: '自产', modelName: 'LT-GF30',
+    productImages: [pictureOf('LT-GF30')], materialBehaviors: ['高刚性', '玻纤增强'], applicationAreas: ['汽车内饰'], linkmanId: 2, leaguerLinkmanId: 2,
+  },
+  {
+    priceType: 4, tradeNameId: '-1', tradeName: '', manufacturerId: '-1', manufacturerName: '', modelName: 'LT-W6070', type: masterbatchTypes[0]!.id, typeName: masterbatchTypes[0]!.name,
+    productImages: [pictureOf('LT-W6070')], materialBehaviors: ['高光泽'], applicationAreas: ['日用品'], carriers: ['PE'], color: ['黑色'], applicablePlastics: ['PP', 'PE'], linkmanId: 3, leaguerLinkmanId: 3,
+  },
 ]
 for (const station of ['vietnam', 'international'] as const) {
   for (const product of ownProducts) offers.save({ ...seed(station, 0), modelId: -1, produced: 0, price: 2.85, priceMeasureUnit: 1, shipmentType: 0, ...product })
@@ -108,9 +115,9 @@ const listed = (offer: StationOffer) => ({
 interface Change { id: number, version: unknown }
 function change(asked: Asked, station: Station) {
   const found = (asked.body as Change[]).map(({ id, version: _, ...fields }) => ({ offer: ownOne(asked, station, id), fields }))
-  // What a list doesn't know of a quote it sends empty.
+  // What a list doesn't know of a quote it sends empty. A withdrawn quote stays withdrawn.
   for (const { offer, fields } of found) {
-    Object.assign(offer, Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== '')), { version: Number(offer.version) + 1, status: 0 })
+    Object.assign(offer, Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== '')), { version: Number(offer.version) + 1, status: offer.status === 1 ? 1 : 0 })
   }
   return `成功更新${found.length}条报价！`
 }
@@ -138,7 +145,7 @@ for (const station of ['vietnam', 'international'] as const) {
     const { keyword, priceType, status, deliveryTerms } = asked.body
     const rows = matching(ownOffers(asked, station), keyword, 'tradeName', 'manufacturerName', 'modelName').filter(offer =>
       same(priceType, offer.priceType) && same(status, offer.status + firstStatus) && same(deliveryTerms, offer.deliveryTerms))
-    return { page: paged(rows.map(listed), asked.body), effectiveOffer: rows.filter(({ status }) => status === 0).length }
+    return { page: paged(rows.map(listed), asked.body), effectiveOffer: ownOffers(asked, station).filter(({ status }) => status === 0).length }
   })
   gateway.put(`${list}/updateAll`, asked => change(asked, station))
   gateway.post(`${list}/removeAll`, (asked) => {

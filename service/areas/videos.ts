@@ -9,6 +9,7 @@ import { pictureOf } from '../pictures'
 import { sendRange } from '../ranges'
 import { webPages } from '../webPages'
 import { broadcasts } from './broadcasts'
+import { companyFilm } from './ownVideos'
 import { videos as visitFilms } from './visits'
 
 interface Film extends Required<VideoRecord> { type: string, viewCount: number }
@@ -84,7 +85,7 @@ gateway.post(`${root}/getSearchPage`, ({ body: { type, keyword, ...page } }) => 
   return paged(matching(among, keyword, 'videoName', 'companyName'), page)
 })
 gateway.get(`${root}/getVideoPlay/:id`, (asked) => {
-  const film = films.find(({ id }) => String(id) === asked.param('id'))
+  const film = films.find(({ id }) => String(id) === asked.param('id')) ?? companyFilm(asked.param('id'))
   if (!film) throw new Refusal(500, '视频不存在或已下架')
   film.viewCount++
   return { ...film, hotRecommend: mostSeen(films.filter(({ id, type }) => id !== film.id && type === film.type), 8) }
@@ -106,14 +107,14 @@ const broadcast = (about: string, liveStatus: number, inDays: number, clips: Fil
   androidUrl: 'gh_lanhelive001',
   tencentVideoListVOList: clips,
 })
-/** Those that lie ahead are signed up for in the app. */
-const ahead = () => broadcasts.filter(({ startTime }) => new Date(startTime) > new Date()).map(({ id, room, pic, ...row }): LiveRecord => ({
-  ...broadcast('', 0, 0),
+/** Those that viewers sign up for in the app stay until they are over. */
+const inTheApp = () => broadcasts.filter(({ endTime }) => new Date(endTime) > new Date()).map(({ id, room, pic, ...row }): LiveRecord => ({
+  ...broadcast('', new Date(row.startTime) > new Date() ? 0 : 1, 0),
   ...row,
   introduce: row.introduce ?? '',
   mobilePic: pic,
   androidUrl: `/packageVideo/liveBroadcast/liveBroadcast?id=${id}&liveid=${room}`,
 }))
-gateway.post(`${live}/getRightOffBroadcast`, () => [broadcast('新能源汽车用料', 1, 0), ...ahead()])
+gateway.post(`${live}/getRightOffBroadcast`, () => [broadcast('光伏胶膜', 1, 0), ...inTheApp()])
 const ended = tradeNames.slice(0, 23).map(({ name }, at) => broadcast(`${name} 专场`, 2, -7 * (at + 1), matching(lessons, name, 'videoName').slice(0, [3, 1, 0][at % 3])))
 gateway.post(`${live}/getBroadcastEnd`, ({ body }) => paged(ended, body))
