@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { type Page, test as base, expect } from '@playwright/test'
+import { type Locator, type Page, test as base, expect } from '@playwright/test'
 
 export { expect }
 
@@ -59,6 +59,16 @@ export const answer = (page: Page, text = '确定') => page.locator('uni-modal:v
 
 /** What the app tells in passing; a form also says it at the row concerned. */
 export const toast = (page: Page) => page.locator('uni-toast')
+
+/** Types as a person does: a tap in the middle of the field, which may hold something already, then key by key. */
+export async function typeInto(field: Locator, text: string) {
+  // The app drops a tap that comes right after another.
+  await expect(async () => {
+    await field.tap()
+    await expect(field).toBeFocused({ timeout: 100 })
+  }).toPass()
+  await field.pressSequentially(text, { delay: 20 })
+}
 
 /** The row of a form that has this label. */
 export const row = (page: Page, label: string) => page.locator('.form-row:visible', { has: page.getByText(label, { exact: true }) })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { answer, button, expect, row, test, toast } from './app'
+import { answer, button, expect, row, test, toast, typeInto } from './app'
 
 const cards = (page: Page) => page.locator('uni-page:visible .card', { hasText: '物性表' })
 const sheet = (page: Page) => page.locator('.sheet:visible').last()
@@ -14,12 +14,12 @@ test('an engineer finds PP with a melt flow between two values and sees nothing 
   await button(page, '添加物性参数').click()
   await page.getByText('熔体流动速率').click()
   const [least, most] = [sheet(page).locator('input').first(), sheet(page).locator('input').last()]
-  await least.fill('12')
-  await most.fill('10')
+  await typeInto(least, '12')
+  await typeInto(most, '10')
   await button(page, '确定').click()
   await expect(toast(page)).toHaveText('最小值应小于最大值')
-  await least.fill('10')
-  await most.fill('12')
+  await typeInto(least, '10')
+  await typeInto(most, '12')
   await expect(toast(page)).toBeHidden()
   await button(page, '确定').click()
   await expect(toast(page)).toHaveText('添加成功')

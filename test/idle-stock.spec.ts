@@ -1,4 +1,4 @@
-import { answer, button, expect, logIn, test } from './app'
+import { answer, button, expect, logIn, test, typeInto } from './app'
 
 test('idle stock is corrected and withdrawn by its owner, and found by buyers until then', async ({ page }) => {
   await logIn(page, '13800000002')
@@ -10,14 +10,14 @@ test('idle stock is corrected and withdrawn by its owner, and found by buyers un
   await own.locator('input').nth(0).fill('')
   await button(page, '保存').click()
   await expect(page.getByText(/第\d+行,价格不能为空/)).toBeVisible()
-  await own.locator('input').nth(0).fill('3.21')
+  await typeInto(own.locator('input').nth(0), '.96')
   await button(page, '保存').click()
   await answer(page)
   await expect(page.getByText('修改成功')).toBeVisible()
 
   const found = `/#/packageDzl/dzsjg/dzsjg?searchtext=${encodeURIComponent(model)}`
   await page.goto(found)
-  await expect(page.getByText('¥3.21')).toBeVisible()
+  await expect(page.getByText('¥0.96')).toBeVisible()
   await page.goBack()
   await button(page, '退出').click()
   await own.getByText('撤盘', { exact: true }).click()

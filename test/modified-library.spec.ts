@@ -1,4 +1,4 @@
-import { answer, button, expect, logIn, row, test, toast } from './app'
+import { answer, button, expect, logIn, row, test, toast, typeInto } from './app'
 
 test('a supplier changes the price of an offer, withdraws offers together and deletes a material with its offer', async ({ page }) => {
   await logIn(page, '13800000002')
@@ -8,7 +8,7 @@ test('a supplier changes the price of an offer, withdraws offers together and de
   await page.getByText('供应管理', { exact: true }).click()
   await cards.first().getByText('元/吨').click()
   const price = page.locator('.sheet input')
-  await price.fill('23450')
+  await typeInto(price, '23450')
   await button(page, '保存').click()
   await expect(page.getByText('信息修改成功！')).toBeVisible()
   await expect(cards.first()).toContainText('23450元/吨')

@@ -1,4 +1,4 @@
-import { answer, button, expect, logIn, row, test } from './app'
+import { answer, button, expect, logIn, row, test, typeInto } from './app'
 
 test('a supplier corrects prices together, withdraws a listing, and a buyer finds it no more', async ({ page }) => {
   await logIn(page, '13800000002')
@@ -9,7 +9,7 @@ test('a supplier corrects prices together, withdraws a listing, and a buyer find
   await cards.first().locator('input').fill('0')
   await button(page, '保存').click()
   await expect(page.getByText('第1行,价格必须大于0')).toBeVisible()
-  await cards.first().locator('input').fill('88.5')
+  await typeInto(cards.first().locator('input'), '88.5')
   await expect(page.getByText('取消(1)')).toBeVisible()
   await button(page, '保存').click()
   await answer(page)

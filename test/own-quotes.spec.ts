@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { answer, button, expect, logIn, test } from './app'
+import { answer, button, expect, logIn, test, typeInto } from './app'
 
 interface Quote { tradeName: string, manufacturerName: string, modelName: string, ifFupai: number }
 const company = '苏州岚通高分子材料有限公司'
@@ -31,10 +31,10 @@ test('a supplier\'s morning: he renews all, corrects a price, withdraws two quot
   const own = card(page, corrected!.name)
   await own.getByText('价格(元/吨)').click()
   const price = page.locator('input:visible').last()
-  await price.fill('2999')
+  await typeInto(price, '2999')
   await button(page, '确认修改').click()
   await expect(page.getByRole('status')).toHaveText('价格范围3000~1000000')
-  await price.fill('43210')
+  await typeInto(price, '43210')
   await page.route('**/simpleUpdate', route => route.abort(), { times: 1 })
   await button(page, '确认修改').click()
   await expect(page.getByRole('status')).toHaveText('修改失败')

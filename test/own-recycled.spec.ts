@@ -1,4 +1,4 @@
-import { answer, becomes, button, expect, logIn, row, test, toast } from './app'
+import { answer, becomes, button, expect, logIn, row, test, toast, typeInto } from './app'
 
 test('a supplier publishes an offer, corrects its price in the list, and a buyer finds it', async ({ page }) => {
   await logIn(page, '13800000002')
@@ -30,7 +30,7 @@ test('a supplier publishes an offer, corrects its price in the list, and a buyer
 
   const offer = page.locator('.card', { hasText: 'RABS-901' })
   await button(page, '编辑').click()
-  await offer.locator('input').last().fill('4555')
+  await typeInto(offer.locator('input').last(), '4555')
   await expect(page.getByText('取消(1)')).toBeVisible()
   await button(page, '保存').click()
   await answer(page)

@@ -1,5 +1,6 @@
 import { type APIRequestContext, expect, test } from '@playwright/test'
 import readSheets from 'read-excel-file/node'
+import { row, typeInto } from './app'
 import { startPhone } from './phone'
 
 test.describe.configure({ mode: 'default' })
@@ -95,6 +96,20 @@ test('a form on the phone takes a pick and a photograph', async ({ baseURL, cont
   await expect(form.getByText('HDPE')).toBeVisible()
   await form.getByText('添加图片').first().tap()
   await expect(form.getByLabel('删除')).toBeVisible()
+  expect(phone.faults).toEqual([])
+})
+
+test('numbers are typed on the phone as in a browser', async ({ baseURL, context, request }) => {
+  const phone = await startPhone(baseURL!, { browser: context })
+  await logIn(phone, request)
+  await phone.uni.navigateTo({ url: '/packagePublic/accounting/index' })
+  const costs = await phone.view()
+  for (const [label, typed, left] of [['THC', '.96', '0.96'], ['THC', '09800.', '9800'], ['增值税率(%)', '9', '9'], ['增值税率(%)', '130', '100']] as const) {
+    const field = row(costs, label).locator('input')
+    await typeInto(field, typed)
+    await field.blur()
+    await expect(field).toHaveValue(left)
+  }
   expect(phone.faults).toEqual([])
 })
 

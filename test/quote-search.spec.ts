@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { decipher } from '../src/core/aes'
-import { button, expect, test } from './app'
+import { button, expect, test, typeInto } from './app'
 
 process.loadEnvFile('.env')
 const { VITE_AES_TEXT_KEY: key = '', VITE_AES_IV: vector = '' } = process.env
@@ -49,7 +49,7 @@ test('a search is narrowed by city, chips and properties, and widened again', as
   await chip(page, '原料').click()
   await drawer(page).getByText('关键物性').click()
   await drawer(page).getByText('熔融指数').click()
-  await drawer(page).locator('input').first().fill('20')
+  await typeInto(drawer(page).locator('input').first(), '20')
   const narrowed = await asked(page, () => button(page, '确定').click())
   expect(narrowed).toMatchObject({ cityName: '厦门', typeId: 0, priceTypeName: '', mfrStart: '20', mfrEnd: '' })
   await expect(page.locator('.card', { hasText: '家供应商' }).filter({ hasText: /熔体流动速率 1?\d(\.\d+)?g/ })).toHaveCount(0)

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { answer, button, expect, logIn, row, test, toast } from './app'
+import { answer, button, expect, logIn, row, test, toast, typeInto } from './app'
 
 const order = '/#/packageminbill/billsubmit/billsubmit?id=8001&num=100&price=1.00&finalPrice=0.01'
 const search = async (page: Page, word: string) => {
@@ -17,10 +17,10 @@ test('a buyer finds a parcel, chooses how much, and follows his order', async ({
 
   await button(page, '立即采购').click()
   const quantity = page.locator('uni-input:visible input')
-  await quantity.fill('30')
+  await typeInto(quantity, '30')
   await button(page, '确定').click()
   await expect(toast(page)).toContainText('请按照整包采购')
-  await quantity.fill('25')
+  await typeInto(quantity, '25.5')
   await page.getByLabel('增加').click()
   const amount = await page.getByText('共50公斤').locator('uni-text').innerText()
   expect(amount).toMatch(/^￥\d+\.\d\d$/)

@@ -1,4 +1,4 @@
-import { answer, button, expect, logIn, test } from './app'
+import { answer, button, expect, logIn, test, typeInto } from './app'
 
 test('a supplier corrects what he offers in Vietnam and withdraws a quote', async ({ page }) => {
   await logIn(page, '13800000002')
@@ -10,7 +10,7 @@ test('a supplier corrects what he offers in Vietnam and withdraws a quote', asyn
   await typed.last().fill('')
   await button(page, '确认修改').click()
   await expect(page.getByRole('status')).toHaveText('请输入有效的价格')
-  await typed.last().fill('1234.5')
+  await typeInto(typed.last(), '1234.5')
   await page.route('**/updateAll', route => route.abort(), { times: 1 })
   await button(page, '确认修改').click()
   await expect(page.getByRole('status')).toHaveText('网络出错')
@@ -19,8 +19,8 @@ test('a supplier corrects what he offers in Vietnam and withdraws a quote', asyn
   await expect(first).toContainText('1,234.5')
 
   await first.getByText('供应量(公吨)').click()
-  await typed.nth(-2).fill('3')
-  await typed.last().fill('26.4')
+  await typeInto(typed.nth(-2), '3')
+  await typeInto(typed.last(), '26.4')
   await expect(page.getByText('79.2公吨')).toBeVisible()
   await button(page, '确认修改').click()
   await expect(first).toContainText('79.2')

@@ -1,3 +1,5 @@
+import type { Typed } from './typed'
+
 type Key<F> = keyof F & string
 
 /** What every row of a form has. */
@@ -16,8 +18,8 @@ interface Row<F> {
 
 /** One row of a form, written down as data. */
 export type Field<F> = Row<F> & (
-  /** `number` takes digits, `digit` a point too, with at most so many `decimals` after it. `focus`: the person types here at once. */
-  | { of: 'text', type?: 'text' | 'number' | 'digit' | 'tel', decimals?: number, max?: number, unit?: string, hint?: string, tip?: string, focus?: boolean, left?: (form: F) => unknown }
+  /** At most so many `decimals` fit after the point. `focus`: the person types here at once. */
+  | { of: 'text', type?: Typed, decimals?: number, max?: number, unit?: string, hint?: string, tip?: string, focus?: boolean, left?: (form: F) => unknown }
   /** `max` characters, or as many as one likes for -1. */
   | { of: 'note', hint?: string, max?: number }
   /** One of a few texts, on a wheel or with all in sight; the field holds its position, counted from `first`. */

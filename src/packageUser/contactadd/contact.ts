@@ -10,7 +10,7 @@ export const sections: Section<Contact>[] = [{ fields: [
   { of: 'pick', label: '交易类型', key: 'type', options: tradeKinds, when: isNew },
   { of: 'fact', label: '交易类型', key: 'id', text: ({ type }) => kindName(type), when: form => !isNew(form) },
   { of: 'text', label: '报价联系人', key: 'linkman', hint: '请输入联系人', max: 40 },
-  { of: 'text', label: '手机号', key: 'phoneNumber', type: 'number', max: 11 },
+  { of: 'text', label: '手机号', key: 'phoneNumber', type: 'phone', max: 11 },
   { of: 'text', label: '电话号码', key: 'officeNumber', type: 'tel', hint: '格式：0755-8888888', max: 20 },
   { of: 'radio', label: '设为默认：', key: 'isDefault', options: ['否', '是'] },
 ] }]

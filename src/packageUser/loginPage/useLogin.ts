@@ -114,6 +114,8 @@ export function useLogin() {
   }
 
   function doPasswordLogin() {
+    // Phone keyboards put a blank behind a word that they complete.
+    form.phone = form.phone.trim()
     if (fault.value) return showInfo(fault.value)
     pendingCaptchaAction = 'passwordLogin'
     doLogin(() => mode.value === 'bindAccount'

@@ -22,7 +22,7 @@ export const sections: Section<Viewer>[] = [{
     { of: 'text', key: 'name', label: '姓名：', star: true, hint: '请输入姓名' },
     { of: 'text', key: 'com', label: '公司：', star: true, hint: '请输入公司名称' },
     { of: 'text', key: 'job', label: '职位：', hint: '请输入职位名称,例如：市场部经理' },
-    { of: 'text', key: 'phone', label: '联系：', star: true, type: 'number', hint: '请输入联系方式' },
+    { of: 'text', key: 'phone', label: '联系：', star: true, type: 'phone', hint: '请输入联系方式' },
   ],
 }]
 

@@ -13,6 +13,7 @@ it.each<[string, [PropertyItem, Wanted], string, object]>([
   ['a text with its unit', typed('-40', item(301, '°C')), '-40 °C', { testResult: '-40 °C', testResultStart: null, testResultEnd: null }],
   ['a range', [item(202), [10, 20]], '10-20', { testResult: '', testResultStart: 10, testResultEnd: 20 }],
   ['a range below zero', [item(301, '°C'), [-40, 0]], '-40-0 °C', { testResult: '', testResultStart: -40, testResultEnd: 0 }],
+  ['a resistivity', typed('1E13', item(502, 'Ω·cm')), '1E13 Ω·cm', { testResult: '', testResultStart: 1e13, testResultEnd: 1e13 }],
   ['what it was tested at', [item(405, 'mm'), [0.8, 1.5]], '0.8-1.5 mm', { testCondition: '', testConditionStart: 0.8, testConditionEnd: 1.5 }],
   ['nothing', [item(201, 'MPa'), ''], '未设置', { testResult: '', testResultStart: null, testResultEnd: null }],
 ])('a property is asked for by %s', (_, [of, wanted], shown, sent) => {

@@ -1,3 +1,4 @@
+import type { Typed } from '@/component/form/typed'
 import type { PropertyCondition } from '../api/grades'
 import type { Wanted } from '../gradeList/filter'
 import type { PropertyItem } from './api'
@@ -17,13 +18,19 @@ export function askedBy({ id, selectType }: PropertyItem) {
   if (selectType === 2) return { kind: 'range' } as const
 }
 
+/** Temperatures may lie below zero, and resistivities are written like 1E13: that needs more than a number keyboard. */
+export function typedAs({ selectType, unitName }: PropertyItem): Typed {
+  if (/[ΩΩ°℃]|ohm/i.test(unitName ?? '')) return 'measure'
+  return unitName || selectType === 2 ? 'digit' : 'text'
+}
+
 export const isOf = (item: PropertyItem, condition: PropertyCondition) => item.key
   ? item.key === condition.classificationSubclassName
   : item.classificationSubclassName === condition.classificationSubClassName
 
 /** What was typed as one value: a number stands for itself, anything else is a text that goes with its unit. */
 export function singleValue(typed: string, { unitName }: PropertyItem): Wanted {
-  const isNumber = /^[\d.]+$/.test(typed) && Number.isFinite(Number(typed))
+  const isNumber = /^[\d.]+(E[+-]?\d+)?$/i.test(typed) && Number.isFinite(Number(typed))
   return isNumber ? [Number(typed), Number(typed)] : [typed, unitName].filter(Boolean).join(' ')
 }
 

@@ -20,11 +20,14 @@ export function wantedBy({ testResult, testCondition, ...bounds }: PropertyCondi
   return testResult || testCondition || (start == null || end == null ? '' : [start, end])
 }
 
+/** Resistivities run up to 1E17: a row of zeros that nobody counts. */
+export const shortNumber = (value: number) => Math.abs(value) < 1e6 ? String(value) : value.toExponential().toUpperCase().replace('+', '')
+
 /** The value or the range of a condition; empty when it has none. */
 export function formatPropertyValue(condition: PropertyCondition) {
   const wanted = wantedBy(condition)
   if (typeof wanted === 'string') return wanted
-  return `${[...new Set(wanted)].join('-')} ${condition.testUnit}`.trim()
+  return `${[...new Set(wanted)].map(shortNumber).join('-')} ${condition.testUnit}`.trim()
 }
 
 /** A tag for all that a list is narrowed by, with the filter that stays when it goes. */

@@ -14,7 +14,7 @@ export const addressOf = (fields: Fields): Omit<ConsigneeAddress, 'id'> =>
 
 export const sections: Section<Fields>[] = [{ fields: [
   { of: 'text', label: '收货人：', key: 'name', star: true, hint: '请输入收货人' },
-  { of: 'text', label: '手机号：', key: 'phone', star: true, type: 'number', hint: '请输入手机号' },
+  { of: 'text', label: '手机号：', key: 'phone', star: true, type: 'phone', hint: '请输入手机号' },
   regionRow('地区：'),
   { of: 'text', label: '详细地址：', key: 'address', hint: '请输入详细地址' },
   { of: 'radio', label: '设为默认地址：', key: 'ifDefault', options: ['否', '是'] },

@@ -60,15 +60,15 @@ const isSpecial = ({ fpType }: Fields) => fpType === 1
 export const sections: Section<Fields>[] = [
   { title: '发票信息', fields: [
     { of: 'text', label: '发票抬头：', key: 'title', star: true, hint: '请输入发票抬头' },
-    { of: 'text', label: '纳税识别号：', key: 'sbNum', star: true, hint: '请输入纳税识别号' },
+    { of: 'text', label: '纳税识别号：', key: 'sbNum', star: true, type: 'id', hint: '请输入纳税识别号' },
     { of: 'text', label: '公司注册地址：', key: 'comAddr', star: true, hint: '请输入公司注册地址', when: isSpecial },
     { of: 'text', label: '公司联系电话：', key: 'comTel', star: true, type: 'tel', hint: '请输入公司联系电话', when: isSpecial },
     { of: 'text', label: '开户银行：', key: 'bankName', star: true, hint: '请输入开户银行', when: isSpecial },
-    { of: 'text', label: '银行账号：', key: 'bankCard', star: true, hint: '请输入银行账号', when: isSpecial },
+    { of: 'text', label: '银行账号：', key: 'bankCard', star: true, type: 'id', hint: '请输入银行账号', when: isSpecial },
   ] },
   { title: '收票人信息', fields: [
     { of: 'text', label: '收件人：', key: 'linkman', star: true, hint: '请输入收件人' },
-    { of: 'text', label: '手机号：', key: 'phone', star: true, type: 'number', max: 11, hint: '请输入手机号' },
+    { of: 'text', label: '手机号：', key: 'phone', star: true, type: 'phone', max: 11, hint: '请输入手机号' },
     regionRow('发票收件地址：'),
     { of: 'note', label: '详细地址：', key: 'content', star: true, hint: '请填写详细地址' },
     { of: 'radio', label: '设为默认开票：', key: 'isDefault', options: ['否', '是'] },

@@ -1,0 +1,29 @@
+import { expect, it } from 'vitest'
+import { finished, fitting, type Typed } from './typed'
+
+it.each<[Typed, string, string, string, number?]>([
+  ['digit', '12.34', '12.34', '12.34'],
+  ['digit', '12.34', '12.3', '12.3', 1],
+  ['digit', '1.2.3', '1.23', '1.23'],
+  ['digit', '.96', '.96', '0.96'],
+  ['digit', '09800.', '09800.', '9800'],
+  ['digit', '0.50', '0.50', '0.50'],
+  ['digit', '.', '.', ''],
+  ['digit', '¥ 6,800.5元/吨', '6800.5', '6800.5'],
+  ['digit', '１２。5', '12.5', '12.5'],
+  ['number', '12.5', '12.5', '12'],
+  ['number', '00', '00', '0'],
+  ['measure', '１e13', '1E13', '1E13'],
+  ['measure', '-40°C', '-40', '-40'],
+  ['phone', '138 1234-5678', '13812345678', '13812345678'],
+  ['phone', '+86 138 1234 5678', '13812345678', '13812345678'],
+  ['phone', '8613812345678', '13812345678', '13812345678'],
+  ['phone', '+8', '+8', '8'],
+  ['code', '验证码：０12 345', '012345', '012345'],
+  ['tel', ' 0755－8100009 ', '0755-8100009', '0755-8100009'],
+  ['id', '９１32 0594 MA1X', '91320594MA1X', '91320594MA1X'],
+  ['text', ' １2 ', ' １2 ', ' １2 '],
+])('as a %s, "%s" stands as "%s" and comes to "%s"', (type, typed, fits, comes, decimals) => {
+  expect(fitting(type, typed, decimals)).toBe(fits)
+  expect(finished(type, fits)).toBe(comes)
+})

@@ -1,0 +1,41 @@
+/**
+ * What is typed into a field. An amount is a `number` where it is whole, a `digit` where it may have a point, and a `measure` where it may
+ * also lie below zero or be written like 1E13. Of a mobile number (`phone`) and a `code` every digit counts. A `tel` may have an extension,
+ * an `id` has letters; neither has blanks.
+ */
+export type Typed = 'text' | 'number' | 'digit' | 'measure' | 'phone' | 'code' | 'tel' | 'id'
+
+export const keyboards = {
+  text: 'text', number: 'numeric', digit: 'decimal', measure: 'text', phone: 'numeric', code: 'numeric', tel: 'tel', id: 'text',
+} as const
+
+/** Chinese keyboards and documents have letters, digits and signs that are as wide as a character. */
+const narrow = (text: string) => text.replace(/[！-～]/g, wide => String.fromCharCode(wide.charCodeAt(0) - 0xFEE0)).replace(/。/g, '.')
+
+function amount(text: string, decimals = Infinity) {
+  const [whole = '', ...rest] = text.replace(/[^\d.]/g, '').split('.')
+  return rest.length && decimals ? `${whole}.${rest.join('').slice(0, decimals)}` : whole
+}
+
+/** What may stand in the field of all that was typed or pasted, unfinished as it is: "12." */
+export function fitting(type: Typed, typed: string, decimals?: number) {
+  const text = narrow(typed)
+  switch (type) {
+    case 'text': return typed
+    // A point stays until the number is done: without it 12.5 would become 125 on the way.
+    case 'number': return amount(text)
+    case 'digit': return amount(text, decimals)
+    case 'measure': return text.toUpperCase().replace(/[^\d.E+-]/g, '')
+    case 'phone': return text.replace(/[^\d+]/g, '').replace(/^(\+|00)86|^86(?=1\d{10}$)/, '')
+    case 'code': return text.replace(/\D/g, '')
+    default: return text.replace(/\s/g, '')
+  }
+}
+
+/** What a text that fits comes to: 12 for "12.", 0.96 for ".96", 9800 for "09800". */
+export function finished(type: Typed, text: string) {
+  if (type === 'phone') return text.replace(/\+/g, '')
+  if (type !== 'number' && type !== 'digit') return text
+  const [, whole, part = ''] = /^0*(\d*)(\.\d+)?/.exec(text)!
+  return /\d/.test(text) ? `${whole || 0}${type === 'digit' ? part : ''}` : ''
+}
