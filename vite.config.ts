@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import uniPlugin from '@dcloudio/vite-plugin-uni'
 import { defineConfig, type Plugin } from 'vite'
+import { MagicString, walk } from 'vue/compiler-sfc'
 import { frameworkParts } from './scripts/framework-parts'
 
 // The plugin is CommonJS: its function stands under `default` here.
@@ -21,7 +22,7 @@ const gallery: Plugin = {
  * would bring it along.
  */
 const ownChunks = {
-  home: /\/src\/pages\/index\/index\.vue$|framework-core$|\/node_modules\/(@dcloudio\/uni-(h5-vue|shared|i18n)|@vue|vue-router)\//,
+  home: /\/olderPhones\.ts$|\/src\/pages\/index\/index\.vue$|framework-core$|\/node_modules\/(@dcloudio\/uni-(h5-vue|shared|i18n)|@vue|vue-router)\//,
   homeBelow: /\/src\/pages\/index\/LowerBlocks\.vue$/,
   framework: /framework-later$/,
   pinyinTable: /\/pinyinTable\.ts$/,
@@ -33,6 +34,35 @@ const fewFiles: Plugin = {
   name: 'few-files',
   enforce: 'post',
   outputOptions: options => process.env.UNI_PLATFORM === 'app' ? { ...options, manualChunks: undefined, inlineDynamicImports: true } : { ...options, experimentalMinChunkSize: 4_000, manualChunks },
+}
+
+/** The framework puts the pages before the app's first line, and the pages may already need what older phones lack. */
+const olderPhonesFirst: Plugin = {
+  name: 'older-phones-first',
+  enforce: 'post',
+  transform: (code, id) => /\/(src|gallery)\/main\.ts$/.test(id) ? { code: `import '@/platform/olderPhones'\n${code}`, map: null } : null,
+}
+
+/** Chrome 71 to 73 makes an empty object of `{ ...reactive }`; `Object.assign` does what was meant. */
+const spreads: Plugin = {
+  name: 'spreads',
+  enforce: 'post',
+  renderChunk(code) {
+    const file = new MagicString(code)
+    walk(this.parse(code), {
+      enter({ type, start, end, properties }: any) {
+        if (type !== 'ObjectExpression' || properties[0]?.type !== 'SpreadElement') return
+        let done = start
+        for (const property of properties) {
+          if (property.type !== 'SpreadElement') return file.overwrite(done, property.start, ', { ').appendLeft(end, ')')
+          file.overwrite(done, property.start + '...'.length, done === start ? 'Object.assign({}, ' : ', ')
+          done = property.end
+        }
+        file.overwrite(done, end, ')')
+      },
+    })
+    return { code: file.toString(), map: null }
+  },
 }
 
 /** The control kit names its icon font on an outside host first; its own copy comes with the build. */
@@ -96,5 +126,5 @@ export default defineConfig(async () => ({
     proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder', '/payments', '/session', '/sms']
       .map(path => [path, `http://127.0.0.1:${process.env.PORT || 5180}`])),
   },
-  plugins: [uni(), (await import('unocss/vite')).default(), fewFiles, ownFont, ownKeyboard, chartPointer, plainPages, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
+  plugins: [uni(), (await import('unocss/vite')).default(), olderPhonesFirst, spreads, fewFiles, ownFont, ownKeyboard, chartPointer, plainPages, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
 }))

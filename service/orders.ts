@@ -38,7 +38,7 @@ class OrderBook<T extends Kept> {
     const id = this.firstId + this.rows.length
     const since = Date.now() - ago
     const createTime = new Date(since).toLocaleString('sv-SE')
-    const kept = { ...order, id, orderNo: `${this.letters}${createTime.slice(0, 10).replaceAll('-', '')}${id}`, createTime, since } as T
+    const kept = { ...order, id, orderNo: `${this.letters}${createTime.slice(0, 10).replace(/-/g, '')}${id}`, createTime, since } as T
     this.rows.push(kept)
     return kept
   }

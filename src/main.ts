@@ -1,4 +1,3 @@
-import './platform/olderPhones'
 import { createSSRApp } from 'vue'
 import App from './App.vue'
 import { goLogin, install } from './core/loginHelper'

@@ -3,10 +3,20 @@ import { type Locator, type Page, test as base, expect } from '@playwright/test'
 
 export { expect }
 
-/** A page on which no script may fail and which may not call an outside host. */
+/** What the script engines of iOS 13 and Chrome 70 don't have. The app brings along those of them that it uses. */
+export const tooNew = [
+  ...['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with'].map(name => `Array.prototype.${name}`),
+  ...['at', 'matchAll', 'replaceAll', 'isWellFormed', 'toWellFormed'].map(name => `String.prototype.${name}`),
+  ...['fromEntries', 'hasOwn', 'groupBy'].map(name => `Object.${name}`),
+  ...['allSettled', 'any', 'withResolvers'].map(name => `Promise.${name}`),
+  'WeakRef', 'structuredClone', 'queueMicrotask', 'ResizeObserver',
+]
+
+/** A page on an old phone, on which no script may fail and which may not call an outside host. */
 export const test = base.extend({
   page: async ({ page, baseURL }, use) => {
     const faults: string[] = []
+    await page.addInitScript(tooNew.map(name => `delete ${name}`).join('\n'))
     page.on('pageerror', error => faults.push(`${page.url()}: ${error.message}`))
     page.on('request', (request) => {
       const url = request.url()

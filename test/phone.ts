@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { createContext, runInContext } from 'node:vm'
 import type { BrowserContext } from '@playwright/test'
 import { build, type Rollup } from 'vite'
+import { tooNew } from './app'
 import { phonePerson } from './phonePerson'
 import { phoneScreen } from './phoneScreen'
 
@@ -35,15 +36,6 @@ function textWidth(code: string) {
   const [, text = '', size] = /\("(.*)","\D*(\d+)px[^"]*"\)$/.exec(code) ?? []
   return [...text].reduce((width, letter) => width + Number(size) * (letter < '⺀' ? 0.55 : 1), 0)
 }
-
-/** What the script engine of iOS 13 doesn't have. */
-const tooNew = [
-  ...['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with'].map(name => `Array.prototype.${name}`),
-  ...['at', 'replaceAll', 'isWellFormed', 'toWellFormed'].map(name => `String.prototype.${name}`),
-  ...['hasOwn', 'groupBy'].map(name => `Object.${name}`),
-  ...['any', 'withResolvers'].map(name => `Promise.${name}`),
-  'WeakRef', 'structuredClone',
-]
 
 const insets = { top: 24, bottom: 0, left: 0, right: 0, deviceBottom: 0 }
 

@@ -1,8 +1,36 @@
-/** iPhones before iOS 15.4 and older web views lack it. */
-if (!Array.prototype.at) {
-  Object.defineProperty(Array.prototype, 'at', {
-    value: function at(this: unknown[], place: number) {
-      return this[place < 0 ? this.length + place : place]
-    },
-  })
+// What the app and its packages use and the oldest phones lack: iOS 13 and a web view of Chrome 70. The build runs this first.
+
+function complete(owner: object, name: string, value: unknown) {
+  if (!(name in owner)) Object.defineProperty(owner, name, { value, configurable: true, writable: true })
 }
+
+complete(Array.prototype, 'at', function (this: unknown[], place: number) {
+  return this[place < 0 ? this.length + place : place]
+})
+
+complete(Object, 'fromEntries', (entries: Iterable<[string, unknown]>) => {
+  const record: Record<string, unknown> = {}
+  for (const [name, value] of entries) record[name] = value
+  return record
+})
+
+complete(String.prototype, 'matchAll', function* (this: string, pattern: RegExp) {
+  const search = new RegExp(pattern)
+  for (let match = search.exec(this); match; match = search.exec(this)) {
+    yield match
+    if (!match[0]) search.lastIndex++
+  }
+})
+
+/** Charts ask it when to measure their box anew: these phones tell them when the window has another size. */
+class WindowObserver {
+  constructor(private readonly tell: () => void) {}
+  observe() {
+    addEventListener('resize', this.tell)
+  }
+
+  disconnect() {
+    removeEventListener('resize', this.tell)
+  }
+}
+if (typeof window !== 'undefined') complete(window, 'ResizeObserver', WindowObserver)
