@@ -115,6 +115,18 @@ const plainPages: Plugin = {
   },
 }
 
+/** A link that the browser opens over the app takes the framework's next page number: see platform/browserMoves.ts. */
+const pageNumbers: Plugin = {
+  name: 'page-numbers',
+  enforce: 'pre',
+  transform(code, id) {
+    if (!id.endsWith('uni-h5.es.js')) return
+    const start = 'function initHistory() {'
+    if (!code.includes(start) || !code.includes('function createPageState(')) this.error('The framework numbers its pages otherwise: look at pageNumbers in vite.config.ts.')
+    return code.replace(start, `${start}\n  window.newPageState = createPageState;`)
+  },
+}
+
 export default defineConfig(async () => ({
   resolve: { alias: { '@': src } },
   build: { target: ['es2019', 'chrome70', 'safari13'] },
@@ -126,5 +138,5 @@ export default defineConfig(async () => ({
     proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder', '/payments', '/session', '/sms']
       .map(path => [path, `http://127.0.0.1:${process.env.PORT || 5180}`])),
   },
-  plugins: [uni(), (await import('unocss/vite')).default(), olderPhonesFirst, spreads, fewFiles, ownFont, ownKeyboard, chartPointer, plainPages, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
+  plugins: [uni(), (await import('unocss/vite')).default(), olderPhonesFirst, spreads, fewFiles, ownFont, ownKeyboard, chartPointer, plainPages, pageNumbers, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
 }))

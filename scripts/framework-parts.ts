@@ -22,8 +22,8 @@ const first = `
   AsyncErrorComponent AsyncLoadingComponent LayoutComponent PageComponent UniServiceJSBridge UniViewJSBridge plugin setupApp setupPage setupWindow useI18n useTabBar
   cssBackdropFilter cssConstant cssEnv cssVar getApp getCurrentPages getLocale getRealPath getTabBarPageId loadFontFace removeAllPages removeLastPage removeNonTabBarPages rpx2px upx2px
   Button Image ScrollView Swiper SwiperItem Text View
-  $emit $off $on $once addInterceptor getAppBaseInfo getDeviceInfo getLocation getStorageInfoSync getStorageSync getSystemInfo getSystemInfoSync getWindowInfo makePhoneCall removeStorageSync request setStorageSync
-  hideLoading hideTabBar navigateBack navigateTo reLaunch redirectTo showLoading showModal showTabBar showToast stopPullDownRefresh switchTab
+  $emit $off $on $once addInterceptor clearStorageSync getAppBaseInfo getDeviceInfo getLocation getStorageInfoSync getStorageSync getSystemInfo getSystemInfoSync getWindowInfo makePhoneCall removeStorageSync request setStorageSync
+  hideLoading hideTabBar hideToast navigateBack navigateTo reLaunch redirectTo showLoading showModal showTabBar showToast stopPullDownRefresh switchTab
 `.trim().split(/\s+/)
 
 /** A piece of the framework's syntax tree. */

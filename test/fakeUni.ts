@@ -42,6 +42,7 @@ export function installFakeUni() {
     },
   }))
   vi.stubGlobal('getCurrentPages', () => pages)
+  vi.stubGlobal('sessionStorage', { getItem: () => null, setItem() {}, removeItem() {} })
   /** The page registry, as far as a test needs one: `{ path, meta: { isTabBar } }`. */
   const routes: { path: string, meta: object }[] = []
   vi.stubGlobal('__uniRoutes', routes)

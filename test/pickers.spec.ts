@@ -14,8 +14,8 @@ async function openPicker(page: Page, route: string, query: Record<string, strin
       : [node?.component?.subTree, node?.ssContent, ...Array.isArray(node?.children) ? node.children : []].filter(Boolean).reduce((found, child) => found ?? find(child), undefined)
     const told = (window as any).told = {}
     find(app._vnode).setData = (fields: object) => Object.assign(told, fields)
-    // The framework counts its pages: this one lies between the form, 1, and the next, 2.
-    return app.__vue_app__.config.globalProperties.$router.push({ path, query, state: { __id__: 1.5, __type__: 'navigateTo' } })
+    // The framework counts its pages: this one lies between the form and the next.
+    return app.__vue_app__.config.globalProperties.$router.push({ path, query, state: { __id__: (history.state.__id__ ?? 1) + 0.5, __type__: 'navigateTo' } })
   }, { path: `/${route}`, query })
   return {
     told: () => page.evaluate(() => (window as any).told),

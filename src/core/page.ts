@@ -3,6 +3,8 @@ import { type App, type ComponentPublicInstance, getCurrentInstance, nextTick, r
 import { decodeQuery } from '@/platform/query'
 import { isTab, windowTitle } from '@/platform/registry'
 import { tellScroll } from '@/platform/scroll'
+import { closeLayersFirst } from './layers'
+import { markWaiting } from './loadingMark'
 import { arrive } from './route'
 import { sessionId, userId } from './session'
 import { statistics } from './usage'
@@ -26,6 +28,8 @@ export function usePage<T extends object>(initial: T, { reload, view }: PageOpti
   states.set(getCurrentInstance()!.proxy!, page as Fields)
   onShow(arrive)
   onShow(tellScroll)
+  onShow(markWaiting)
+  closeLayersFirst()
   followSession(page, reload)
   if (view !== false) {
     onLoad(() => {

@@ -1,6 +1,9 @@
+import { goBackInBrowser } from '@/platform/browserMoves'
 import { queryValue } from '@/platform/query'
 import { isRegistered, isTab } from '@/platform/registry'
 import { dropSecondTap } from '@/platform/secondTap'
+import { keepParams, keptParams } from '@/platform/tabStore'
+import { userId } from './session'
 
 export type Query = Record<string, string | number | boolean | undefined>
 export interface PageVm { setData: (fields: Record<string, unknown>, done?: () => void) => void }
@@ -37,19 +40,33 @@ export function arrive() {
   left.page = undefined
 }
 
+/** True while a page opens that gets `params`. */
+let isSending = false
+
 /** Opens a page on top, or switches to it when it is a tab. `params` reach it as a message, once it is open. */
 export function openPage(route: string, query: Query = {}, params?: object) {
   if (!isThere(route) || isLeaving()) return
+  isSending = Boolean(params)
+  if (params) keepParams(route, userId(), params)
   if (isTab(route)) uni.switchTab({ url: address(route), fail })
   else uni.navigateTo({ url: address(route, query), fail, success: opened => params && opened.eventChannel.emit('params', params) })
 }
 
 interface OpenedPage { getOpenerEventChannel?: () => { once: (name: string, take: (params: any) => void) => void } | undefined }
 
-/** Takes what `openPage` has sent to this page beside its query. False where nothing can come: a browser that loads anew keeps only the page on top. */
+/**
+ * Takes what `openPage` has sent to this page beside its query. A browser that has loaded the page anew has kept it.
+ * False where nothing can come, as in another tab.
+ */
 export function onParams<T extends object>(page: object, take: (params: T) => void) {
-  (page as OpenedPage).getOpenerEventChannel?.()?.once('params', take)
-  return getCurrentPages().length > 1
+  if (isSending) {
+    (page as OpenedPage).getOpenerEventChannel?.()?.once('params', take)
+    isSending = false
+    return true
+  }
+  const kept = keptParams(userId()) as T | undefined
+  if (kept) take(kept)
+  return Boolean(kept)
 }
 
 export function replacePage(route: string, query: Query = {}) {
@@ -79,14 +96,14 @@ export function callBelow(name: string, ...given: unknown[]) {
   exposed?.[name]?.(...given)
 }
 
-/** Goes back; where nothing lies below, home. */
+/** Goes back; where nothing lies below, home. A browser that has loaded the app anew still knows the page before. */
 export function goBack(delta = 1) {
   if (!isLeaving()) leave(delta)
 }
 
 function leave(delta: number) {
   if (getCurrentPages().length > 1) uni.navigateBack({ delta })
-  else uni.switchTab({ url: '/pages/index/index' })
+  else if (!goBackInBrowser()) uni.switchTab({ url: '/pages/index/index' })
 }
 
 /** Writes fields into the page `depth` levels below and goes back to it. */

@@ -1,3 +1,5 @@
+import { forgetParams } from '@/platform/tabStore'
+
 /** The result of every way to log in. */
 export interface LoginResult {
   id: string | number
@@ -23,6 +25,7 @@ const phoneKeys = ['uuid', 'clientid', 'device_fingerprint', 'has_read_privacy',
 function forgetFormerMember(next: LoginResult['id']) {
   const former: LoginResult | '' = uni.getStorageSync('loginInfo')
   if (!former || String(former.id) === String(next)) return
+  forgetParams()
   for (const key of uni.getStorageInfoSync().keys) if (!phoneKeys.includes(key)) uni.removeStorageSync(key)
 }
 
@@ -75,6 +78,12 @@ export async function keepReview<T extends Reviewed | null>(asked: Promise<T>): 
   if (status != null) uni.setStorageSync('if_sh', Number(status) === 2 ? '1' : '0')
   if (Number(status) === 2 && companyName) uni.setStorageSync('comName', companyName)
   return reply
+}
+
+/** The member logs out: nothing of his stays here. */
+export function forgetMember() {
+  uni.clearStorageSync()
+  forgetParams()
 }
 
 function endSession() {

@@ -1,6 +1,7 @@
 import { hmac } from '@noble/hashes/hmac.js'
 import { sha1 } from '@noble/hashes/legacy.js'
 import { extension } from '@/platform/files'
+import { smallerPhoto } from '@/platform/pictures'
 import { base64 } from './base64'
 import { utf8 } from './bytes'
 import { fileHost } from './endpointBases'
@@ -45,14 +46,15 @@ function form(key: string, credential: UploadCredential) {
 }
 
 /** Stores a picked file under `folder`, which ends in "/"; gives its address. */
-export async function upload(filePath: string, folder: string): Promise<string> {
+export async function upload(picked: string, folder: string): Promise<string> {
   const credential = await http.get<UploadCredential>('/core/oss/sts/weChatApp').catch((error) => {
     throw new Failure(`获取OSS凭证失败: ${JSON.stringify(error)}`)
   })
-  if (!filePath || filePath.length < 9) {
+  if (!picked || picked.length < 9) {
     uni.showModal({ title: '图片错误', content: '请重试', showCancel: false })
-    throw new Failure(`图片路径错误: ${filePath}`)
+    throw new Failure(`图片路径错误: ${picked}`)
   }
+  const filePath = await smallerPhoto(picked)
   const key = folder + newName() + await extension(filePath)
   return new Promise((done, fail) => uni.uploadFile({
     url: fileHost,

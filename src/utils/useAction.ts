@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { TakenElsewhere } from '@/core/failure'
+import { startWaiting } from '@/core/loadingMark'
 import { errorText, showInfo } from './dialog'
 import { whileHere } from './useIsHere'
 
@@ -30,11 +31,5 @@ export function useAction<A extends unknown[]>(run: (...args: A) => Promise<unkn
   return Object.assign(act, { running, resume })
 }
 
-let shown = 0
-
-/** Shows the loading mark while `work` is on its way. What follows it happens only while the person is still there. */
-export function withLoading<T>(work: Promise<T>, title = '加载中...') {
-  uni.showLoading({ title, mask: true })
-  shown++
-  return whileHere(work.finally(() => --shown === 0 && uni.hideLoading()))
-}
+/** Shows the loading mark while `work` is on its way and its page on top. What follows it happens only while the person is still there. */
+export const withLoading = <T>(work: Promise<T>, title = '加载中...') => whileHere(work.finally(startWaiting(title)))

@@ -1,0 +1,26 @@
+interface Wait { page?: object, title: string }
+
+/** Everything that a page waits for, the newest last. */
+const waits: Wait[] = []
+let shown: Wait | undefined
+
+/** Shows the loading mark for what the page on top waits for: it ends with its page, and is there again when the page is. */
+export function markWaiting() {
+  const page = getCurrentPages().at(-1)
+  const wait = waits.filter(wait => wait.page === page).at(-1)
+  if (wait === shown) return
+  shown = wait
+  if (wait) uni.showLoading({ title: wait.title, mask: true })
+  else uni.hideLoading()
+}
+
+/** The page on top waits until the function it gives is called. */
+export function startWaiting(title: string) {
+  const wait = { page: getCurrentPages().at(-1), title }
+  waits.push(wait)
+  markWaiting()
+  return () => {
+    waits.splice(waits.indexOf(wait), 1)
+    markWaiting()
+  }
+}
