@@ -47,6 +47,8 @@ test('an engineer finds PP with a melt flow between two values and sees nothing 
   await page.getByText('10-12 g/10min').last().click()
   await expect(sheet(page).locator('input').last()).toHaveValue('12')
   await page.goBack()
+  await expect(sheet(page)).toHaveCount(0)
+  await page.goBack()
   await page.getByLabel('删除熔体流动速率：10-12 g/10min').click()
   await expect(page.getByText('共12条信息')).toBeVisible()
   await page.getByText('清空').click()

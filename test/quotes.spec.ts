@@ -80,15 +80,15 @@ test('what is chosen while the quotes load is done when they are there', async (
   expect(await rows(page).locator('[style*="pj.png"]').count()).toBe(shown.length)
 })
 
-test('a grade without a market has no quotes, and its list can be left after the browser has loaded it anew', async ({ page }) => {
+test('a grade without a market has no quotes, and a list without a grade can be left', async ({ page }) => {
   await openQuotes(page, { ...grade, typeId: undefined })
   await page.getByText('筛选', { exact: true }).click()
   await button(page, '重置').click()
   await button(page, '确定').click()
   await expect(page.getByText('抱歉！暂无相关数据')).toBeVisible()
 
+  await page.goto('about:blank')
   await page.goto('/#/pages/gyList/gyList')
-  await page.reload()
   await button(page, '返回首页').click()
   await expect(page).toHaveURL(/#\/$|pages\/index/)
 })
