@@ -1,5 +1,6 @@
 import { onBackPress } from '@dcloudio/uni-app'
 import { type ComponentInternalInstance, getCurrentInstance, onScopeDispose, watch } from 'vue'
+import { isWaiting } from './loadingMark'
 
 type Close = () => void
 /** What lies over each page, the one on top last. */
@@ -10,12 +11,12 @@ function layersAround(component: ComponentInternalInstance | null): Close[] {
   return component ? layersOf.get(component) ?? layersAround(component.parent) : []
 }
 
-/** Going back first closes what lies over this page. `usePage` calls it. */
+/** Going back first closes what lies over this page; but who goes back while he waits wants to leave. `usePage` calls it. */
 export function closeLayersFirst() {
   const layers: Close[] = []
   layersOf.set(getCurrentInstance()!, layers)
   onBackPress(({ from }) => {
-    const close = from === 'backbutton' ? layers.pop() : undefined
+    const close = from === 'backbutton' && !isWaiting() ? layers.pop() : undefined
     close?.()
     return Boolean(close)
   })

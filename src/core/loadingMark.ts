@@ -14,6 +14,8 @@ export function markWaiting() {
   else uni.hideLoading()
 }
 
+export const isWaiting = () => Boolean(shown)
+
 /** The page on top waits until the function it gives is called. */
 export function startWaiting(title: string) {
   const wait = { page: getCurrentPages().at(-1), title }

@@ -14,7 +14,6 @@ beforeEach(() => {
   vi.clearAllMocks()
   vi.stubGlobal('getCurrentPages', () => [])
   vi.stubGlobal('uni', { showToast, hideLoading, showLoading: vi.fn(), chooseImage })
-  vi.stubGlobal('getCurrentPages', () => [])
 })
 
 it('keeps the pictures that were stored and tells that one was not', async () => {
