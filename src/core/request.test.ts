@@ -63,3 +63,16 @@ describe('what a client makes of a reply code', async () => {
     expect(requireLogin).toHaveBeenCalledTimes(3)
   })
 })
+
+it.each([
+  [502, '<h1>502 Bad Gateway</h1>', '网络出错'],
+  [404, { status: 404, error: 'Not Found' }, '网络出错'],
+  [500, { code: 500, msg: '库存不足' }, { code: 500, msg: '库存不足' }],
+  [400, { success: '0' }, { success: '0' }],
+  [200, '合同', '合同'],
+])('with status %i, %j ends as %j', async (statusCode, data, expected) => {
+  installFakeUni()
+  const { send } = await import('./request')
+  ;(uni as any).request = ({ success }: { success: (reply: object) => void }) => success({ statusCode, data })
+  expect(await send('/x', {}, 'GET', {}).catch(({ message }) => message)).toEqual(expected)
+})

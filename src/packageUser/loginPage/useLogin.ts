@@ -50,6 +50,12 @@ export function useLogin() {
     if (redirect) guard.setPendingAction({ url: redirect })
   })
   onShow(handleCaptchaReturn)
+  onShow(() => {
+    if (mode.value !== 'bindAccount' || isToBind(unionid.value)) return
+    // Somebody has logged in above this page: the next login is an ordinary one.
+    unionid.value = ''
+    setTitle('normal')
+  })
   onUnload(guard.quit)
 
   function setTitle(of: keyof typeof loginModes) {
