@@ -1,3 +1,4 @@
+import { contactWith } from './areas/contacts'
 import { isCertified } from './areas/qualification'
 import { isFlagship, isVisited, suppliers } from './materials'
 import { has, hasDeposit, memberById } from './members'
@@ -10,11 +11,14 @@ export function marksOf(userId: number) {
     : { rawMaterialYear: userId % 12, sincerityGold: userId % 3 ? 0 : 20000, flagshipStore: Number(isFlagship(userId)), ifYc: Number(isVisited(userId)) }
 }
 
-/** Whom a listing names as its seller: a member of the app, or a sample company. */
-export function sellerOf(userId: number) {
+/** Whom a listing names as its seller: a member of the app with the contact that he has chosen, or a sample company. */
+export function sellerOf(userId: number, contactId?: unknown) {
   const member = memberById(userId)
-  const seller = member
-    ? { supplierName: member.company, linkman: member.name, linkmanId: 7000 + userId, certification: Number(isCertified(member)) }
-    : suppliers.filter(supplier => supplier.userId === userId).map(({ supplierName, linkman, linkmanId }) => ({ supplierName, linkman, linkmanId, certification: userId % 2 }))[0]
-  return { userId, ...seller, ...marksOf(userId), ifProxy: 0 }
+  const marks = { userId, ...marksOf(userId), ifProxy: 0 }
+  if (!member) {
+    const { supplierName, linkman, linkmanId } = suppliers.find(supplier => supplier.userId === userId)!
+    return { ...marks, supplierName, linkman, linkmanId, certification: userId % 2 }
+  }
+  const { linkman, id, certification } = contactWith(member, contactId) ?? { linkman: member.name, id: 7000 + userId, certification: Number(isCertified(member)) }
+  return { ...marks, supplierName: member.company, linkman, linkmanId: id, certification }
 }

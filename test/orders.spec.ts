@@ -44,13 +44,16 @@ test('a member pays for a joint visit among his orders, and judges the lead', as
   await expect(button(page, '评价')).toHaveCount(0)
 })
 
-test('an order from stock goes to another address of the book, until it is cancelled', async ({ page }) => {
+test('an order from stock goes to another address of the book; cancelled, it gives its goods back', async ({ page }) => {
   await logIn(page, '13800000002')
   const { authorization } = await (await page.request.get('/session/13800000002')).json()
   const headers = { authorization }
-  const { data: { smallOrderVO: { totalPrice: price } } } = await (await page.request.get('/gateway/portal/smallOrder/getById/8002')).json()
-  const order = { soId: 8002, orderCount: 1, price, totalPrice: price.toFixed(2), shippingMethod: 2, caId: 1, provinceName: '江苏省', addrDetail: '东吴南路88号', linkman: '周禾', phone: '13800000002', payType: 1, needInvoice: 2 }
+  const parcel = async () => (await (await page.request.get('/gateway/portal/smallOrder/getById/8033')).json()).data.smallOrderVO
+  const { totalPrice: price, count } = await parcel()
+  const order = { soId: 8033, orderCount: 25, price, totalPrice: (price * 25).toFixed(2), shippingMethod: 2, caId: 1, provinceName: '江苏省', addrDetail: '东吴南路88号', linkman: '周禾', phone: '13800000002', payType: 1, needInvoice: 2 }
   const { data: id } = await (await page.request.post('/gateway/portal/smallOrderForm/createOrder', { headers, data: order })).json()
+
+  expect((await parcel()).count).toBe(count - 25)
 
   await page.goto(list)
   const card = page.locator('.card', { hasText: String(id) })
@@ -65,6 +68,7 @@ test('an order from stock goes to another address of the book, until it is cance
   await card.locator('uni-button', { hasText: '取消订单' }).click()
   await answer(page)
   await expect(page.getByText('订单已取消,看看其他的吧')).toBeVisible()
+  expect((await parcel()).count).toBe(count)
   await button(page, '返回上一页').click()
   await expect(card.getByText('已取消')).toBeVisible()
   await expect(card.locator('uni-button')).toHaveCount(0)

@@ -33,6 +33,9 @@ export function certifyContact(member: Member, phone: string) {
   for (const contact of contacts.rows) if (contact.memberId === member.id && contact.phoneNumber === phone) contact.certification = 1
 }
 
+/** Whom a member has chosen for one of his listings. */
+export const contactWith = ({ id: memberId }: Member, id: unknown) => contacts.rows.find(contact => contact.id === Number(id) && contact.memberId === memberId)
+
 const root = '/member/leaguerLinkman'
 gateway.get(`${root}/getLinkmanList`, asked => own(asked, asked.query('type')))
 gateway.get(`${root}/getLinkman/:type`, (asked): CellContact[] => own(asked, asked.param('type')).map(contact => ({ ...contact, name: contact.linkman })))

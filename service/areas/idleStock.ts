@@ -87,7 +87,7 @@ function save(asked: Asked) {
   if (!grade) throw new Refusal(500, '型号不存在')
   const { id: _, basePrice, ...names } = grade
   return idleStock.save({
-    ...sellerOf(asked.seller.id),
+    ...sellerOf(asked.seller.id, record.leaguerLinkmanId),
     pageView: 0,
     quantitySold: 0,
     status: 0,

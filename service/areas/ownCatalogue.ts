@@ -110,7 +110,7 @@ function saveMasterbatch(asked: Asked) {
   const { id, type, carriers, color, applicablePlastics, applicationAreas, materialBehaviors, auth = [], ...record } = asked.body as MasterbatchRecord
   if (id) ownOne(asked, masterbatches, id)
   return masterbatches.save({
-    ...sellerOf(asked.seller.id),
+    ...sellerOf(asked.seller.id, record.linkmanId),
     pageView: 0,
     tradeName: '色母粒',
     ...record,

@@ -152,7 +152,7 @@ gateway.put('/member/chinaPrice/m/updatePeriodfOValidity/:days', asked =>
 /** A member's quote as buyers find it. */
 export function published(quote: Owned): SupplierQuote {
   const price = Number(quote.price)
-  const { rawMaterialYear: yearsOfRawMaterial, ...seller } = sellerOf(quote.memberId)
+  const { rawMaterialYear: yearsOfRawMaterial, ...seller } = sellerOf(quote.memberId, quote.leaguerLinkmanId)
   return {
     ...seller,
     id: quote.id,

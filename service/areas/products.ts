@@ -2,11 +2,12 @@ import { gateway, Refusal } from '../core'
 import { suppliers } from '../materials'
 import { members } from '../members'
 import { pdf } from '../pdf'
+import { contactWith } from './contacts'
 
 gateway.post('/user/leaguer/m/getMemberContactInformation', ({ me, sealed }) => {
   const { linkmanId, userId } = me && sealed
   const contact = suppliers.find(supplier => supplier.linkmanId === Number(linkmanId) && supplier.userId === Number(userId))
-    ?? members.filter(({ id }) => id === Number(userId)).map(({ phone }) => ({ phoneNumber: phone }))[0]
+    ?? members.filter(({ id }) => id === Number(userId)).map(member => contactWith(member, linkmanId) ?? { phoneNumber: member.phone })[0]
   if (!contact) throw new Refusal(500, '联系人不存在')
   return { phoneNumber: contact.phoneNumber }
 })
