@@ -1,5 +1,5 @@
-import { onReachBottom } from '@dcloudio/uni-app'
 import { computed, reactive, ref } from 'vue'
+import { useRowSteps } from '@/component/chart/useRowSteps'
 import { useSelection } from '@/utils/useSelection'
 
 interface Row { id: number | string }
@@ -8,18 +8,15 @@ const step = 20
 /** A list that has come whole: searched on the phone, drawn twenty rows at a time, with rows to choose. `ImportList` draws it. */
 export function useDeviceList<T extends Row>(rows: () => T[], matches: (row: T, keyword: string) => boolean) {
   const keyword = ref('')
-  const most = ref(step)
   const found = computed(() => {
     const word = keyword.value.trim().toLowerCase()
     return word ? rows().filter(row => matches(row, word)) : rows()
   })
-  const drawn = computed(() => found.value.slice(0, most.value))
+  const steps = useRowSteps(() => found.value, step)
+  const drawn = computed(() => steps.rows)
 
   const selection = useSelection(rows)
   const all = computed(() => drawn.value.length > 0 && drawn.value.every(selection.has))
-  onReachBottom(() => {
-    if (drawn.value.length < found.value.length) most.value += step
-  })
 
   return reactive({
     found,
@@ -37,10 +34,7 @@ export function useDeviceList<T extends Row>(rows: () => T[], matches: (row: T, 
       const gives = all.value
       drawn.value.filter(row => selection.has(row) === gives).forEach(selection.toggle)
     },
-    search(text: string) {
-      keyword.value = text
-      most.value = step
-    },
+    search: (text: string) => void (keyword.value = text),
   })
 }
-export type DeviceList = Pick<ReturnType<typeof useDeviceList<Row>>, 'page' | 'pages' | 'all' | 'toggleAll' | 'search'> & { found: unknown[], drawn: unknown[], chosenFound: unknown[] }
+export type DeviceList = Pick<ReturnType<typeof useDeviceList<Row>>, 'page' | 'pages' | 'all' | 'toggleAll' | 'search'> & { found: unknown[], drawn: readonly unknown[], chosenFound: unknown[] }

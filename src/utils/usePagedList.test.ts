@@ -89,6 +89,22 @@ it('shows nothing of one query under another, and asks again for a page that fai
   expect(fake.toasts()).toHaveLength(3)
 })
 
+it('reloads all that is shown, unless it starts over', async () => {
+  let all = rows(1, 2, 3, 4, 5, 6)
+  const anew: boolean[] = []
+  const list = usePagedList({ size: 2, fetch: async (_, page, size) => all.slice((page - 1) * size, page * size), taken: is => anew.push(is) })
+  await list.reload()
+  await list.more()
+  all = all.filter(({ id }) => id !== 2)
+  await list.reload()
+  expect([ids(list), list.pageNum, anew]).toEqual([[1, 3, 4, 5], 2, [true, false, true]])
+  await list.more()
+  expect(ids(list)).toEqual([1, 3, 4, 5, 6])
+  list.startOver()
+  await list.reload()
+  expect(ids(list)).toEqual([1, 3])
+})
+
 it('tells no failure to a person who has left', async () => {
   let fail = (_: Error) => {}
   const page = effectScope()

@@ -1,27 +1,36 @@
-import { onReachBottom } from '@dcloudio/uni-app'
 import { getCurrentScope, onScopeDispose, reactive } from 'vue'
 import type { PageReply } from '@/core/request'
 import { errorText, showInfo } from './dialog'
+import { onPageEnd } from './onPageEnd'
 import { recordsOf } from './records'
 import { reloadOnPull } from './useLoad'
 
-export interface PagedList<T, Beside = object> {
+interface Shown<T, Q, Beside> {
   /** The page shown last. */
   pageNum: number
   orderList: T[]
+  /** What the rows were asked for: whatever else is chosen on the page isn't in force. */
+  asked?: Q
   /** What came beside the rows: totals, counts, lists to filter by. What a later page doesn't say stays. */
   beside: Partial<Omit<PageReply<T> & Beside, 'records'>>
-  /** The first page is on its way. */
-  loading: boolean
   /** More rows may follow. */
   searchLoading: boolean
   searchLoadingComplete: boolean
   showNoData: boolean
   failed: boolean
   error: string
-  /** Asks for the first page. The rows stay until it comes, unless the query has changed. */
+}
+export interface PagedList<T, Beside = object, Q = any> extends Shown<T, Q, Beside> {
+  /** The first page is on its way. */
+  loading: boolean
+  /**
+   * Asks for all pages that are shown, so that the person keeps his place. The rows stay until they come.
+   * Another query begins with its first page, and nothing shows until then.
+   */
   reload: () => Promise<void>
   more: () => Promise<void>
+  /** The next reload asks for the first page alone. */
+  startOver: () => void
 }
 
 interface Source<T, Q, Beside> {
@@ -33,8 +42,8 @@ interface Source<T, Q, Beside> {
   byTotal?: boolean
   /** No more rows than these are shown. */
   most?: number
-  /** Runs when a page has come and stands in the list. */
-  taken?: () => void
+  /** Runs when rows have come and stand in the list; `anew` when all of them have. */
+  taken?: (anew: boolean) => void
   tell?: (text: string) => void
 }
 
@@ -44,10 +53,11 @@ export function usePagedList<T, Q = undefined, Beside = object>(
 ) {
   let newest = 0
   let busy = false
-  let asked = undefined as Q
-  const nothing = () => ({
+  let startsOver = false
+  const nothing = (asked?: Q): Shown<T, Q, Beside> => ({
     pageNum: 0,
     orderList: [],
+    asked,
     beside: {},
     searchLoading: false,
     searchLoadingComplete: false,
@@ -55,31 +65,37 @@ export function usePagedList<T, Q = undefined, Beside = object>(
     failed: false,
     error: '',
   })
-  const list = reactive({ ...nothing(), loading: false, reload, more }) as unknown as PagedList<T, Beside>
+  const list = reactive({ ...nothing(), loading: false, reload, more, startOver: () => void (startsOver = true) }) as PagedList<T, Beside, Q>
   // What comes after the person has left changes nothing and tells nothing.
   if (getCurrentScope()) onScopeDispose(() => newest++)
   return list
 
   async function reload() {
-    const wanted = query?.() as Q
-    if (JSON.stringify(wanted) !== JSON.stringify(asked)) Object.assign(list, nothing())
-    asked = wanted
+    const asked = query?.() as Q
+    if (JSON.stringify(asked) !== JSON.stringify(list.asked)) Object.assign(list, nothing(asked))
+    const last = startsOver ? 1 : list.pageNum
+    startsOver = false
     list.loading = true
-    await take(1)
+    await take(1, last)
   }
 
   async function more() {
     if (!busy && list.searchLoading) await take(list.pageNum + 1)
   }
 
-  async function take(page: number) {
+  async function take(first: number, last = first) {
     const mine = ++newest
+    const ask = (page: number) => fetch(list.asked as Q, page, size)
     busy = true
     try {
-      const reply = await fetch(asked, page, size)
+      let shown = withPage(first === 1 ? nothing(list.asked as Q) : list, first, await ask(first))
+      if (mine === newest && shown.searchLoading && last > first) {
+        const pages = Array.from({ length: last - first }, (_, at) => first + 1 + at)
+        for (const reply of await Promise.all(pages.map(ask))) shown = withPage(shown, shown.pageNum + 1, reply)
+      }
       if (mine !== newest) return
-      add(page, reply)
-      taken?.()
+      Object.assign(list, shown)
+      taken?.(first === 1)
     }
     catch (error) {
       if (mine !== newest) return
@@ -91,22 +107,24 @@ export function usePagedList<T, Q = undefined, Beside = object>(
     }
   }
 
-  function add(page: number, reply: unknown) {
+  /** What is shown once this page has come, too. */
+  function withPage(shown: Shown<T, Q, Beside>, page: number, reply: unknown): Shown<T, Q, Beside> {
     const came = recordsOf<T>(reply)
     const { records: _, ...told } = (Array.isArray(reply) ? {} : reply ?? {}) as PageReply<T>
-    const orderList = [...page === 1 ? [] : list.orderList, ...came].slice(0, most)
+    const orderList = [...shown.orderList, ...came].slice(0, most)
     const ends = came.length === 0 || orderList.length >= most || isLast(page, came.length, orderList.length, told)
     const news = Object.fromEntries(Object.entries(told).filter(([, value]) => value != null))
-    Object.assign(list, {
+    return {
       pageNum: page,
       orderList,
-      beside: page === 1 ? news : { ...list.beside, ...news },
+      asked: shown.asked,
+      beside: { ...shown.beside, ...news },
       searchLoading: !ends,
       searchLoadingComplete: ends && orderList.length > 0,
       showNoData: orderList.length === 0,
       failed: false,
       error: '',
-    })
+    }
   }
 
   function isLast(page: number, came: number, held: number, { total, pages }: Omit<PageReply<T>, 'records'>) {
@@ -115,8 +133,11 @@ export function usePagedList<T, Q = undefined, Beside = object>(
   }
 }
 
-/** Pulling the page down reloads the list shown, reaching its end asks for more. */
-export function bindToPage(shown: () => Pick<PagedList<unknown>, 'reload' | 'more'>) {
-  reloadOnPull(() => shown().reload())
-  onReachBottom(() => shown().more())
+/** Pulling the page down loads its list anew, reaching its end asks for more. */
+export function bindToPage(shown: () => PagedList<any> | undefined, reload: () => unknown = () => shown()?.reload()) {
+  reloadOnPull(() => {
+    shown()?.startOver()
+    return reload()
+  })
+  onPageEnd(() => shown()?.more(), () => shown()?.orderList)
 }

@@ -1,5 +1,6 @@
-import { onReachBottom } from '@dcloudio/uni-app'
 import { computed, reactive, ref, watch } from 'vue'
+import { useListTop } from '../list/useListTop'
+import { onPageEnd } from '@/utils/onPageEnd'
 import type { Direction } from './changes'
 
 export type TableRow<K extends string> = Record<K, string> & {
@@ -29,8 +30,8 @@ export function useRowSteps<T>(all: () => readonly T[], step = 30) {
   const shown = ref(step)
   const noMore = computed(() => shown.value >= all().length)
   watch(all, () => (shown.value = step))
-  onReachBottom(() => {
-    if (!noMore.value) shown.value += step
-  })
-  return reactive({ rows: computed(() => all().slice(0, shown.value)), noMore }) as RowSteps<T>
+  useListTop(all)
+  const rows = computed(() => all().slice(0, shown.value))
+  onPageEnd(() => noMore.value || (shown.value += step), () => rows.value)
+  return reactive({ rows, noMore }) as RowSteps<T>
 }

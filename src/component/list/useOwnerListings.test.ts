@@ -3,7 +3,8 @@ import { effectScope } from 'vue'
 import { installFakeUni } from '../../../test/fakeUni'
 import { useOwnerListings } from './useOwnerListings'
 
-vi.mock('@dcloudio/uni-app', () => ({ onReachBottom() {}, onPullDownRefresh() {} }))
+vi.mock('@dcloudio/uni-app', () => ({ onPullDownRefresh() {} }))
+vi.mock('@/utils/onPageEnd', () => ({ onPageEnd() {} }))
 beforeEach(() => {
   installFakeUni()
   uni.showModal = (async () => ({ confirm: true })) as never

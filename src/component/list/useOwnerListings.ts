@@ -47,8 +47,8 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
     query: () => ({ ...query?.() as Q, keyword: keyword.value, ...choices() }),
     fetch,
     size,
-    taken() {
-      if (list.pageNum > 1) return
+    taken(anew) {
+      if (!anew) return
       selection.clear()
       fresh?.()
     },

@@ -74,7 +74,7 @@ export function useMarket<T, C extends object, B extends object>(market: Market<
     loadAll()
   })
   // What was searched for ends when the page is pulled down; the drawer's choices stay.
-  bindToPage(() => ({ reload: () => load({ keyword: '', lit: 'plain' }), more: list.more }))
+  bindToPage(() => list, () => load({ keyword: '', lit: 'plain' }))
 
   return reactive({
     market,

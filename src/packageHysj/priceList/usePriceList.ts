@@ -141,7 +141,7 @@ export function usePriceList<T extends object>(market: PriceMarket<T>, tell: (te
 export function usePricePage<T extends object>(market: PriceMarket<T>) {
   const prices = usePriceList(market)
   usePage({}, { reload: prices.reload })
-  bindToPage(() => ({ reload: prices.reload, more: prices.list.more }))
+  bindToPage(() => prices.list, prices.reload)
   onLoad((query) => {
     prices.keyword = query?.keyword ?? ''
     prices.reload()

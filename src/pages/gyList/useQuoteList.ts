@@ -1,5 +1,6 @@
-import { onPageScroll, onReachBottom } from '@dcloudio/uni-app'
+import { onPageScroll } from '@dcloudio/uni-app'
 import { computed, markRaw, reactive, ref, shallowRef, watch } from 'vue'
+import { onPageEnd } from '@/utils/onPageEnd'
 import { useLoad } from '@/utils/useLoad'
 import type { SupplierQuote } from './api'
 import { filterQuotes, type QuoteFilter, type SortKey, sortQuotes } from './quoteOrder'
@@ -67,11 +68,11 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
     toTop()
   }
 
-  onReachBottom(() => {
+  onPageEnd(() => {
     if (!searchLoading.value) return
     if (dataSize.value >= pageList.value.length) searchLoading.value = false
     else dataSize.value += step
-  })
+  }, () => [pageList.value, dataSize.value])
 
   onPageScroll(event => (scrollTop.value = event.scrollTop))
   const screen = uni.getSystemInfoSync().windowHeight
