@@ -113,3 +113,11 @@ test('a member whose state could not be fetched does not hand in over a certifie
   await expect(page.getByText('认证信息已通过审核，不可修改')).toBeVisible()
   await expect(row(page, '企业名称')).toContainText('苏州岚通高分子材料有限公司')
 })
+
+test('a member whose state could not be fetched is not told that his company lacks it', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.route('**/getMemberAuthsStatus', route => route.abort(), { times: 1 })
+  await page.goto(status)
+  await page.getByText('重新加载').click()
+  await expect(page.getByText('企业认证已通过')).toBeVisible()
+})

@@ -12,6 +12,9 @@ export class TakenElsewhere extends Failure {
   }
 }
 
+/** Codes that ask for a login. */
+export const asksForLogin = (code: unknown) => [3003, 8011].includes(Number(code))
+
 /** Codes that say that the member may not see or do something. */
 export const isRefusal = (code: unknown) => code === 7008 || code === 8002
 

@@ -1,5 +1,5 @@
 import { newBaseUrl } from './endpointBases'
-import { Failure, TakenElsewhere } from './failure'
+import { asksForLogin, Failure, TakenElsewhere } from './failure'
 import { checkPath } from './path'
 import { commonHeaders, type Headers, isOvertaken, type Method } from './request'
 import { requireLogin, sessionId } from './session'
@@ -58,7 +58,7 @@ export class HttpClient {
     if (reply.statusCode < 200 || reply.statusCode > 299) return new BizError(body.message || body.msg || '网络错误', body, reply.statusCode)
     const code = Number(body.code)
     if (code === 200) return body.data
-    if (!request.skipAuthModal && (code === 3003 || code === 8011)) requireLogin()
+    if (!request.skipAuthModal && asksForLogin(code)) requireLogin()
     return new BizError(body.msg || body.message || '请求失败', body)
   }
 

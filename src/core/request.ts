@@ -2,7 +2,7 @@ import { fromWhere } from '@/platform/device'
 import { callNumber } from '@/platform/phone'
 import { appData } from './appData'
 import { newLogin } from './endpointBases'
-import { Failure, isRefusal, TakenElsewhere } from './failure'
+import { asksForLogin, Failure, isRefusal, TakenElsewhere } from './failure'
 import { getFingerprint } from './fingerprintHelper'
 import { checkPath } from './path'
 import { openPage, replacePage } from './route'
@@ -40,7 +40,7 @@ export const sessionlessForm = (): Headers => ({
 export const memberForm = (): Headers => ({ ...sessionlessForm(), Authorization: sessionId() })
 
 /** True for a late reply that asks a former member, or a former guest, to log in: it must not end the present session. */
-export const isOvertaken = (asker: string, reply: unknown) => asker !== sessionId() && [3003, 8011].includes(Number((reply as ApiReply | null)?.code))
+export const isOvertaken = (asker: string, reply: unknown) => asker !== sessionId() && asksForLogin((reply as ApiReply | null)?.code)
 
 /** A form has no sign for nothing: the platforms would write the word "undefined". */
 const formFields = (data: object) => Object.fromEntries(Object.entries(data).map(([name, value]) => [name, value ?? '']))

@@ -1,4 +1,4 @@
-import { Failure } from '@/core/failure'
+import { Failure, TakenElsewhere } from '@/core/failure'
 import { http } from '@/core/http'
 import { pickPictures, upload } from '@/core/upload'
 import { getNowDate } from './dates'
@@ -21,6 +21,7 @@ export async function getCardData<T>(path: string, method: 'get' | 'post', fileP
 
   async function read(picture: string) {
     const image = await upload(picture, `vell-image/ocrImage/${getNowDate()}/`).catch((error) => {
+      if (error instanceof TakenElsewhere) throw error
       throw new Failure(`上传图片失败: ${errorText(error)}`)
     })
     return { image, ocrData: await http[method]<T>(path, { url: image }) }

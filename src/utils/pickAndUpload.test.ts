@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { TakenElsewhere } from '@/core/failure'
 import { upload } from '@/core/upload'
 import { getCardData } from './cardData'
 import { pickAndUpload } from './pickAndUpload'
@@ -25,6 +26,13 @@ it('keeps the pictures that were stored and tells that one was not', async () =>
 
 it('says nothing when the person picks none', async () => {
   chooseImage.mockRejectedValueOnce({ errMsg: 'chooseImage:fail cancel' })
+  expect(await pickAndUpload({ folder: 'x/' })).toEqual([])
+  expect(showToast).not.toHaveBeenCalled()
+})
+
+it('says nothing over the login that an upload has asked for', async () => {
+  chooseImage.mockResolvedValueOnce({ tempFilePaths: ['a.png'] })
+  vi.mocked(upload).mockRejectedValueOnce(new TakenElsewhere(3003))
   expect(await pickAndUpload({ folder: 'x/' })).toEqual([])
   expect(showToast).not.toHaveBeenCalled()
 })

@@ -32,12 +32,19 @@ export async function pickAndUpload({
     return []
   })
   if (!pictures.length) return []
+  let told = okText
   const store = async (picture: string) => {
-    const address = await upload(picture, folder).catch(() => '')
-    if (address) onStored?.(address)
-    return address
+    try {
+      const address = await upload(picture, folder)
+      onStored?.(address)
+      return address
+    }
+    catch (error) {
+      told = errorText(error) && failText
+      return ''
+    }
   }
   const stored = await withLoading(Promise.all(pictures.map(store)), loading)
-  showInfo(stored.includes('') ? failText : okText)
+  showInfo(told)
   return stored.filter(Boolean)
 }

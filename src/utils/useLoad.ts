@@ -1,6 +1,6 @@
 import { onPullDownRefresh } from '@dcloudio/uni-app'
 import { getCurrentScope, onScopeDispose, reactive } from 'vue'
-import { TakenElsewhere } from '@/core/failure'
+import { Failure, TakenElsewhere } from '@/core/failure'
 import { userId } from '@/core/session'
 import { errorText, showInfo } from './dialog'
 import { withLoading } from './useAction'
@@ -14,16 +14,18 @@ export interface Loaded<T> {
   load: () => Promise<void>
   /**
    * What it holds once all that is on its way has come; what has failed is tried once more.
-   * It fails without a word when nothing came, for the load has told why, or when the person has left.
    */
   settled: () => Promise<T | undefined>
 }
 
+/** Whether there is something to show; else the page itself says what is wrong. */
+export const isThere = <T>(data?: T): data is NonNullable<T> => data != null && !(Array.isArray(data) && data.length === 0)
+
 /**
- * One thing that a page shows. The newest load wins; a failed one is told and keeps what was there.
- * `instead` is the text for a failure that has none of its own.
+ * One thing that a page shows. The newest load wins; a failed one keeps what was there, and is told over it.
+ * `tell` is told of every failure. `instead` is the text for a failure that has none of its own.
  */
-export function useLoad<T>(fetch: () => Promise<T>, tell: (text: string) => void = showInfo, instead = '') {
+export function useLoad<T>(fetch: () => Promise<T>, tell?: (text: string) => void, instead = '') {
   let newest = 0
   let owner = ''
   let arriving: Promise<void> | undefined
@@ -39,7 +41,7 @@ export function useLoad<T>(fetch: () => Promise<T>, tell: (text: string) => void
   async function settled() {
     if (shown.failed && !shown.loading) load()
     if (shown.loading) await withLoading(arriving!)
-    if (shown.failed || shown.loading) throw new TakenElsewhere()
+    if (shown.failed) throw shown.error && !isThere(shown.data) ? new Failure(shown.error) : new TakenElsewhere()
     return shown.data
   }
 
@@ -56,7 +58,8 @@ export function useLoad<T>(fetch: () => Promise<T>, tell: (text: string) => void
     catch (error) {
       if (mine !== newest) return
       Object.assign(shown, { failed: true, error: errorText(error, instead) })
-      tell(shown.error)
+      if (tell) tell(shown.error)
+      else if (isThere(shown.data)) showInfo(shown.error)
     }
     finally {
       if (mine === newest) shown.loading = false

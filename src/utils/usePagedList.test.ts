@@ -86,7 +86,8 @@ it('shows nothing of one query under another, and asks again for a page that fai
   await list.reload()
   await list.more()
   expect(list).toMatchObject({ orderList: [], pageNum: 0, failed: true, error: '网络出错' })
-  expect(fake.toasts()).toHaveLength(3)
+  // Without rows the page itself says what is wrong.
+  expect(fake.toasts()).toHaveLength(2)
 })
 
 it('reloads all that is shown, unless it starts over', async () => {
@@ -107,11 +108,12 @@ it('reloads all that is shown, unless it starts over', async () => {
 
 it('tells no failure to a person who has left', async () => {
   let fail = (_: Error) => {}
+  const tell = vi.fn()
   const page = effectScope()
-  const list = page.run(() => usePagedList({ fetch: () => new Promise<[]>((_, no) => (fail = no)) }))!
+  const list = page.run(() => usePagedList({ fetch: () => new Promise<[]>((_, no) => (fail = no)), tell }))!
   const loading = list.reload()
   page.stop()
   fail(new Error('网络出错'))
   await loading
-  expect(fake.toasts()).toEqual([])
+  expect(tell).not.toHaveBeenCalled()
 })

@@ -44,12 +44,13 @@ interface Source<T, Q, Beside> {
   most?: number
   /** Runs when rows have come and stand in the list; `anew` when all of them have. */
   taken?: (anew: boolean) => void
+  /** Is told of every failure; without it a failure is told only over rows, for else the page itself says what is wrong. */
   tell?: (text: string) => void
 }
 
 /** A list that grows page by page. A reload overtakes what is on its way; only a page that came counts. */
 export function usePagedList<T, Q = undefined, Beside = object>(
-  { query, fetch, size = 20, byTotal = false, most = Infinity, taken, tell = showInfo }: Source<T, Q, Beside>,
+  { query, fetch, size = 20, byTotal = false, most = Infinity, taken, tell }: Source<T, Q, Beside>,
 ) {
   let newest = 0
   let busy = false
@@ -100,7 +101,8 @@ export function usePagedList<T, Q = undefined, Beside = object>(
     catch (error) {
       if (mine !== newest) return
       Object.assign(list, { failed: true, error: errorText(error), showNoData: false })
-      tell(list.error)
+      if (tell) tell(list.error)
+      else if (list.orderList.length) showInfo(list.error)
     }
     finally {
       if (mine === newest) busy = list.loading = false

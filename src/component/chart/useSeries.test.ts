@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { installFakeUni } from '../../../test/fakeUni'
+import { TakenElsewhere } from '@/core/failure'
 import { useSeries } from './useSeries'
 
 vi.mock('@dcloudio/uni-app', () => ({ onUnload: () => {} }))
@@ -37,7 +38,35 @@ describe('a series that may be withheld', () => {
     waiting[2]!.done('c')
     await settled()
     expect(series).toMatchObject({ data: 'b', outdated: false, loading: false })
+
+    choice.city = 'C'
+    await series.fetch()
+    expect(series.data, 'what came meanwhile is kept').toBe('c')
     expect(waiting).toHaveLength(3)
+  })
+
+  it('keeps no answer past a change of rights', async () => {
+    const series = make()
+    series.fetch()
+    choice.city = 'B'
+    series.onPermReload()
+    waiting[0]!.done('for a guest')
+    waiting[1]!.done('b')
+    await settled()
+    choice.city = 'A'
+    series.fetch()
+    waiting[2]!.done('for a member')
+    await settled()
+    expect(series.data).toBe('for a member')
+  })
+
+  it('offers another try to who was taken to a captcha and has declined it', async () => {
+    const series = make()
+    series.fetch()
+    waiting[0]!.fail(new TakenElsewhere(3001))
+    await settled()
+    expect(series).toMatchObject({ loading: false, error: '加载失败' })
+    expect(fake.toasts()).toEqual([])
   })
 
   it('joins what is already on its way', async () => {
@@ -55,9 +84,6 @@ describe('a series that may be withheld', () => {
     waiting[1]!.done('old')
     await settled()
     expect(series.data).toBe('new')
-    choice.city = 'A'
-    await series.fetch()
-    choice.city = 'B'
     await series.fetch()
     expect(series.data, 'the older answer isn\'t kept').toBe('new')
   })

@@ -13,7 +13,7 @@ export interface Series<T> {
   loginData: boolean
   /** A member without the membership that the data needs. */
   locked: boolean
-  /** Why the last request failed. */
+  /** Why the last request failed, also when the person was taken to a login or a captcha and has declined. */
   error: string
   fetch: (force?: boolean) => Promise<void>
   /** Fetches ahead, unseen, what another choice would show. */
@@ -96,51 +96,61 @@ export function useSeries<T, C extends object>({
     settle({ data, loginData: false })
   }
 
-  function onPermReload() {
+  /** What was answered, or still will be, counts only for the rights with which it was asked. */
+  function forget() {
     kept.clear()
     running.clear()
+  }
+
+  function onPermReload() {
+    forget()
     Object.assign(series, { loading: true, loginData: false, locked: false })
     load ? load(true) : fetch(true)
   }
 
   function askLogin() {
     newest++
+    forget()
     shown = undefined
     settle({ loginData: true, data: undefined })
   }
 
-  function ask(asked: C, key: string, force = false) {
-    const answer = !force && running.get(key) || send(asked)
+  /** The newest answer to a choice is kept, whatever the person looks at by then. */
+  function ask(asked: C, key: string) {
+    const joined = running.get(key)
+    if (joined) return joined
+    const answer = send(asked)
     running.set(key, answer)
-    const forget = () => running.get(key) === answer && running.delete(key)
-    answer.then(forget, forget)
+    const isNewest = () => running.get(key) === answer && running.delete(key)
+    answer.then(data => isNewest() && keepAnswer(key, data), isNewest)
     return answer
+  }
+
+  function keepAnswer(key: string, data: T) {
+    kept.delete(key)
+    kept.set(key, data)
+    if (kept.size > keep) kept.delete(kept.keys().next().value!)
   }
 
   async function warm(change: object) {
     const other = { ...chosen(), ...change }
     const key = keyOf(other)
-    if (kept.has(key)) return
-    const data = await ask(other, key).catch(() => undefined)
-    if (data !== undefined && !kept.has(key)) kept.set(key, data)
+    if (!kept.has(key)) await ask(other, key).catch(() => {})
   }
 
   async function fetch(force = false) {
     const mine = ++newest
     const asked = chosen()
     const key = keyOf(asked)
+    if (force) forget()
     const known = kept.get(key)
-    if (!force && known !== undefined) return show(asked, known)
+    if (known !== undefined) return show(asked, known)
     series.loading = true
     series.outdated = shown !== undefined && key !== keyOf(shown)
     uni.showNavigationBarLoading()
     try {
-      const data = await ask(asked, key, force)
-      if (mine !== newest) return
-      kept.delete(key)
-      kept.set(key, data)
-      if (kept.size > keep) kept.delete(kept.keys().next().value!)
-      show(asked, data)
+      const data = await ask(asked, key)
+      if (mine === newest) show(asked, data)
     }
     catch (error) {
       if (mine !== newest) return
@@ -149,7 +159,7 @@ export function useSeries<T, C extends object>({
       if (!isShared) Object.assign(choice, shown)
       else if (series.outdated) shown = series.data = undefined
       const locked = gateCodes.includes(code)
-      settle({ locked, error: errorText(error, '加载失败') })
+      settle({ locked, error: errorText(error, '加载失败') || '加载失败' })
       if (!locked) return tell(error)
       refusal = [code, asked]
       series.openPermission()

@@ -44,6 +44,8 @@ interface Options<F, R> {
   next?: (reply: R, edits: boolean) => Partial<F> | void | Promise<Partial<F> | void>
   /** How many pages below the one lies to which a save leads back; the one below where nothing is said. */
   depth?: (form: F) => number
+  /** Is told in any case why the form has nothing to start from; the page says it too. */
+  lost?: (text: string) => void
   /** Runs when a page above has changed what this one shows. */
   reload?: (form: F) => unknown
   /** Keeps what wasn't saved for the next time. */
@@ -72,14 +74,14 @@ export interface Form<F> {
 /** A form for a new record or for a stored one. It shows its fields when it has all it starts from, and keeps them when a save fails. */
 export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
   const { blank, words = { add: {} }, prepare, edits = ({ id }) => Boolean(id), read, checks, agree, save, next } = options
-  const { depth, reload, draft, tell, failed, view } = options
+  const { depth, lost, reload, draft, tell, failed, view } = options
   const query = shallowRef<Query>({})
   const isEdit = computed(() => edits(query.value))
   const start = useLoad(async () => {
     await prepare?.(fields, query.value)
     if (isEdit.value) Object.assign(fields, await read?.(query.value, fields))
     return true as const
-  })
+  }, lost)
   // Whoever had to log in meanwhile finds what he typed; only what never came is asked for.
   const fields = usePage(blank(), { reload: () => start.data ? reload?.(fields) : start.load(), view }) as F
 

@@ -52,6 +52,7 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
       selection.clear()
       fresh?.()
     },
+    tell: text => showInfo(text),
   })
   bindToPage(() => list)
   const selection = useSelection(() => list.orderList as T[], keeps)

@@ -21,14 +21,16 @@ interface Options<R> {
   /** The record that the supplier's bars read. */
   detailOf: (reply: R) => ProductRecord
   title: (reply: R) => string
+  /** Is told of every failure. */
+  tell?: (text: string) => void
   /** The page as usage records name it; nothing is counted without. */
   counted?: { page: string, view: { name: string, title: string } | false, /** Where it isn't the catalogue's usual page. */ route?: string }
 }
 
 /** The page of one product in a catalogue: loads it, names the window after it and counts that it was seen. */
-export function useProduct<R>({ type, fetch, detailOf, title, counted }: Options<R>): Loaded<R> {
+export function useProduct<R>({ type, fetch, detailOf, title, tell, counted }: Options<R>): Loaded<R> {
   let query: Record<string, string> = {}
-  const product: Loaded<R> = useLoad(() => fetch(query))
+  const product: Loaded<R> = useLoad(() => fetch(query), tell)
   usePage({}, { reload: () => product.data || product.load(), view: counted?.view ?? false })
   onLoad((given) => {
     query = (given ?? {}) as Record<string, string>

@@ -8,7 +8,7 @@ import { getMenu, getNewsList } from './api'
 export function useArticles() {
   const tabIndex = ref(0)
   const subTabIndex = ref(0)
-  const menu = useLoad(getMenu, () => showInfo('菜单加载失败'))
+  const menu = useLoad(getMenu, text => text && showInfo('菜单加载失败'))
   const tabList = computed(() => menu.data ?? [])
   const subTabList = computed(() => {
     const children = tabList.value[tabIndex.value]?.children
@@ -19,7 +19,7 @@ export function useArticles() {
     query: () => ({ oneId: tabList.value[tabIndex.value]?.id, twoId: subTabList.value[subTabIndex.value]?.id }),
     fetch: getNewsList,
     size: 10,
-    tell: () => showInfo('加载失败'),
+    tell: text => text && showInfo('加载失败'),
   })
 
   function choose(index: number, subIndex = 0) {

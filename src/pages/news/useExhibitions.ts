@@ -25,7 +25,7 @@ export function useExhibitions() {
     query: () => ({ type: filterParams.type, startTime: startTimeIn(filterParams.time), addr: filterParams.area }),
     fetch: getExhibitionList,
     size: 10,
-    tell: () => showInfo('加载失败'),
+    tell: text => text && showInfo('加载失败'),
   })
 
   function handleFilterChange(chosen: Record<string, unknown>) {

@@ -2,11 +2,14 @@ import { computed, ref } from 'vue'
 import type { VideoRecord } from '@/component/article/videos'
 import type { PageReply } from '@/core/request'
 import { recordsOf } from '@/utils/records'
+import { showInfo } from '@/utils/dialog'
 import { useLoad } from '@/utils/useLoad'
 import { usePagedList } from '@/utils/usePagedList'
 import { findVideos, getRecommended, getVideoTypes, type VideoType } from './api'
 
 const recommended: VideoType = { id: '0', name: '推荐', priority: '', type: '0' }
+
+export const tellFault = (text: string) => showInfo(text, 'error')
 
 /** The films of the category that is lit. */
 export function useFilms() {
@@ -17,6 +20,7 @@ export function useFilms() {
   const films = usePagedList({
     query: () => ({ type: tabList.value[currentTab.value]?.type ?? recommended.type }),
     fetch: (query, page, size) => query.type === recommended.type && page === 1 ? firstRecommended() : findVideos(query, page, size),
+    tell: tellFault,
   })
 
   /** More of all films follow, however few are recommended. */

@@ -42,6 +42,8 @@ export interface Catalogue<C, O> {
   resetsAll?: boolean
   /** Whether 重置 loads at once. */
   resetLoads?: boolean
+  /** Is told of every failure. */
+  tell?: (text: string) => void
   view?: { name: string, title: string } | false
 }
 
@@ -71,6 +73,7 @@ export function useCatalogue<C extends object, O extends object>(
   const list: PagedList<Product, { options: O }> = usePagedList<Product, Asked<C>, { options: O }>({
     query: () => ({ keyword: state.keyword, chosen: made(), price: codeOf('price'), time: codeOf('time') }),
     fetch: catalogue.fetch,
+    tell: catalogue.tell,
   })
   watch(() => list.beside.options, (came) => {
     // What finds nothing brings nothing to choose from: what was on offer stays, to choose another way.

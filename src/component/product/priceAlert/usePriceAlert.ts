@@ -1,4 +1,5 @@
 import { computed, reactive, ref } from 'vue'
+import { showInfo } from '@/utils/dialog'
 import { useLoad } from '@/utils/useLoad'
 import { checkPrice, type QuotedPrice } from './api'
 
@@ -7,7 +8,7 @@ const gradeOf = ({ tradeNameId, manufacturerId, modelId, cityId, ifFupai }: Quot
 /** Asks the service what it thinks of a quoted price. `PriceAlert` shows the advice and takes the member's answer. */
 export function usePriceAlert() {
   const asked = ref<QuotedPrice>()
-  const answer = useLoad(() => checkPrice(asked.value!))
+  const answer = useLoad(() => checkPrice(asked.value!), showInfo)
   /** How far the price strays; empty where it doesn't. */
   const tip = computed(() => asked.value && Number(answer.data?.status) ? answer.data!.priceDiffDesc : '')
   return reactive({ answer, tip, adviceOpen: false, feedbackOpen: false, check, forget })
