@@ -3,4 +3,4 @@ import { resolve } from 'node:path'
 import { run } from './prepare.mjs'
 
 const env = { ...process.env, UNI_INPUT_DIR: resolve('test/gallery'), UNI_OUTPUT_DIR: resolve('dist/gallery'), UNI_H5_BASE: '/gallery/' }
-process.exit(run('npx', ['uni', 'build'], { env }) ? 0 : 1)
+process.exit(await run('npx', ['uni', 'build'], { env }) ? 0 : 1)

@@ -1,38 +1,48 @@
 // Brings in what a fresh clone lacks: the packages and, for tests, a browser.
-import { spawnSync } from 'node:child_process'
+import { spawn } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
-export function run(command, args, options = {}) {
-  const { status } = spawnSync(command, args, { stdio: 'inherit', shell: process.platform === 'win32', ...options })
-  return status === 0
-}
+const start = (command, args, options) => spawn(command, args, { shell: process.platform === 'win32', ...options })
 
-export function installPackages() {
+/** Runs a command in sight; true when it succeeds. */
+export const run = (command, args, options) => new Promise((done) => {
+  start(command, args, { stdio: 'inherit', ...options }).on('error', () => done(false)).on('close', code => done(code === 0))
+})
+
+/** Runs a script of the project beside others, and tells in one piece how it went. */
+export const runBeside = script => new Promise((done) => {
+  const began = Date.now()
+  const child = start('npm', ['run', '--silent', script], { stdio: ['ignore', 'pipe', 'pipe'] })
+  const output = []
+  for (const stream of [child.stdout, child.stderr]) stream.on('data', data => output.push(data))
+  child.on('close', (code) => {
+    const time = `${Math.round((Date.now() - began) / 1000)} s`
+    console.log(code === 0 ? `✓ ${script}, ${time}` : `\n✗ ${script}, ${time}\n${Buffer.concat(output)}`)
+    done(code === 0)
+  })
+})
+
+export async function installPackages() {
   const installed = 'node_modules/.package-lock.json'
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs) return
-  if (!run('npm', ['ci', '--no-audit', '--no-fund'])) process.exit(1)
+  if (!await run('npm', ['ci', '--no-audit', '--no-fund'])) process.exit(1)
 }
 
-function onPath(names) {
-  for (const folder of (process.env.PATH ?? '').split(delimiter)) {
-    for (const name of names) if (existsSync(join(folder, name))) return join(folder, name)
-  }
-}
+const onPath = names => (process.env.PATH ?? '').split(delimiter).flatMap(folder => names.map(name => join(folder, name))).find(existsSync)
+const shell = ['chromium-headless-shell']
 
-/** A Chromium to test with: the one set in CHROMIUM, one on the PATH, or a new one. The headless shell is by far the lightest. */
-export async function findBrowser() {
-  const found = () => process.env.CHROMIUM ?? onPath(['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'])
-  if (found()) return found()
-  const { chromium } = await import('@playwright/test')
-  if (existsSync(chromium.executablePath())) return chromium.executablePath()
-  console.log('No browser found, installing one …')
+/** The browser to test with: the one set in CHROMIUM or one on the PATH; else the test runner's own. The headless shell is twice as quick as any other. */
+export const findBrowser = () => process.env.CHROMIUM ?? onPath(shell) ?? onPath(['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'])
+
+export async function installBrowser() {
+  if (process.env.CHROMIUM || onPath(shell)) return true
   if (process.getuid?.() === 0 && onPath(['apt-get'])) {
-    run('apt-get', ['update', '-qq'])
-    run('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell', 'fonts-noto-cjk'], { stdio: ['ignore', 'ignore', 'inherit'] })
+    const quiet = { stdio: ['ignore', 'ignore', 'inherit'] }
+    await run('apt-get', ['update', '-qq'], quiet)
+    await run('apt-get', ['install', '-y', '-qq', ...shell, 'fonts-noto-cjk'], quiet)
   }
-  if (found()) return found()
-  if (run('npx', ['playwright', 'install', 'chromium'])) return chromium.executablePath()
+  if (findBrowser() || await run('npx', ['playwright', 'install', '--only-shell', 'chromium'])) return true
   console.error('Install Chromium, or set CHROMIUM to its path.')
-  process.exit(1)
+  return false
 }

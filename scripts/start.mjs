@@ -1,5 +1,5 @@
 import { installPackages, run } from './prepare.mjs'
 
-installPackages()
-if (!run('npm', ['run', '--silent', 'build:h5'])) process.exit(1)
-run('npm', ['run', '--silent', 'serve'])
+await installPackages()
+if (!await run('npm', ['run', '--silent', 'build:h5'])) process.exit(1)
+await run('npm', ['run', '--silent', 'serve'])

@@ -1,9 +1,19 @@
-// Everything that must hold: lint, types, unit tests, both builds, browser tests.
-import { findBrowser, installPackages, run } from './prepare.mjs'
+// Everything that must hold. The browser tests come last: they need the builds, and all processors.
+import { availableParallelism, totalmem } from 'node:os'
+import { installBrowser, installPackages, run, runBeside } from './prepare.mjs'
 
-installPackages()
-process.env.CHROMIUM = await findBrowser()
-for (const step of ['lint', 'types', 'test:unit', 'build:h5', 'build:app', 'build:gallery', 'test:browser']) {
-  console.log(`\n── ${step}`)
-  if (!run('npm', ['run', '--silent', step])) process.exit(1)
+await installPackages()
+
+const steps = ['build:h5', 'types', 'build:app', 'test:unit', 'build:gallery', 'lint']
+const memory = Math.min(totalmem(), process.constrainedMemory() || Infinity)
+/** A build takes up to 2.5 GB. */
+const atOnce = Math.max(1, Math.min(availableParallelism(), Math.floor(memory / 2.5e9)))
+
+async function runSteps() {
+  let passes = true
+  for (let step = steps.shift(); step; step = steps.shift()) passes = await runBeside(step) && passes
+  return passes
 }
+const results = await Promise.all([installBrowser(), ...Array.from({ length: atOnce }, runSteps)])
+const passes = results.every(Boolean) && await run('npm', ['run', '--silent', 'test:browser'])
+process.exit(passes ? 0 : 1)

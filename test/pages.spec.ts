@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs'
-import type { Page } from '@playwright/test'
+import type { Page, Request } from '@playwright/test'
 import { becomes, expect, logIn, test } from './app'
 
 interface Entry { path: string }
@@ -19,19 +19,41 @@ async function closesForTheNext(page: Page, route: string) {
   await becomes(page, '13800000002')
 }
 
+/** Gives a function that waits until the page has no request on its way. The browser itself tells it only of a new start. */
+function resting(page: Page) {
+  const waiting = new Set<Request>()
+  page.on('request', request => waiting.add(request))
+  page.on('requestfinished', request => waiting.delete(request))
+  page.on('requestfailed', request => waiting.delete(request))
+  return async () => {
+    do await page.waitForTimeout(150)
+    while (waiting.size)
+  }
+}
+
 // The fixture fails on any script error and on any call to an outside host.
 for (const { root, routes } of packages) {
-  for (const who of ['a visitor', 'a member']) {
-    test(`every page of ${root} opens for ${who}`, async ({ page }) => {
-      test.setTimeout(10_000 + routes.length * 5000)
-      if (who === 'a member') await logIn(page, '13800000002')
-      for (const route of routes) {
-        // The query makes it a new start of the app.
-        await page.goto(`/?${route}#/${route}`)
-        await expect(page.locator('uni-page-body').last(), route).toBeAttached()
-        await page.waitForLoadState('networkidle')
-        if (who === 'a member' && !tabs.includes(route)) await closesForTheNext(page, route)
-      }
-    })
-  }
+  test(`every page of ${root} opens for a visitor`, async ({ page }) => {
+    test.setTimeout(10_000 + routes.length * 5000)
+    for (const route of routes) {
+      // The query makes it a new start of the app.
+      await page.goto(`/?${route}#/${route}`)
+      await expect(page.locator('uni-page-body').last(), route).toBeAttached()
+      await page.waitForLoadState('networkidle')
+    }
+  })
+
+  test(`every page of ${root} opens for a member who comes from another`, async ({ page }) => {
+    test.setTimeout(10_000 + routes.length * 5000)
+    await logIn(page, '13800000002')
+    await page.goto('/#/pages/userCenter/index')
+    const rest = resting(page)
+    for (const route of routes) {
+      // Only what stands behind the # changes: the app goes on.
+      await page.goto(`/#/${route}`)
+      await expect(page.locator(`uni-page[data-page="${route}"] uni-page-body`), route).toBeAttached()
+      await rest()
+      if (!tabs.includes(route)) await closesForTheNext(page, route)
+    }
+  })
 }
