@@ -39,9 +39,9 @@ describe('a growing answer', () => {
 
   it('is cut in a moment, however long it is', () => {
     const before = cutParts(text)
-    const start = performance.now()
+    const start = process.cpuUsage()
     for (let times = 0; times < 100; times++) cutParts(`${text}涨`, before)
-    expect((performance.now() - start) / 100).toBeLessThan(16)
+    expect(process.cpuUsage(start).user / 1000 / 100).toBeLessThan(16)
   })
 
   it('begins anew when another text takes its place', () => expect(cutParts('跌', cutParts(text))).toEqual(['跌']))

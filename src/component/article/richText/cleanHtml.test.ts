@@ -35,10 +35,10 @@ describe('cleanHtml', () => {
   ])('keeps %s', (_, html, clean) => expect(cleanHtml(html)).toBe(clean))
 
   it('is quick and doesn\'t nest without end on hostile text', () => {
-    const start = performance.now()
+    const start = process.cpuUsage()
     for (const text of ['<a "', '<a \'', '<div>', '<!--', '<svg', '</script', '<', ' ', '&#', '<img src="']) cleanHtml(text.repeat(50_000))
     expect(cleanHtml('<div>'.repeat(5000)).match(/<div>/g)!.length).toBeLessThan(100)
-    expect(performance.now() - start).toBeLessThan(3000)
+    expect(process.cpuUsage(start).user / 1000).toBeLessThan(3000)
   })
 })
 
