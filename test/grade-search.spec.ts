@@ -4,6 +4,19 @@ import { answer, button, expect, row, test, toast, typeInto } from './app'
 const cards = (page: Page) => page.locator('uni-page:visible .card', { hasText: '物性表' })
 const sheet = (page: Page) => page.locator('.sheet:visible').last()
 
+test('a resistivity is typed and read without its zeros', async ({ page }) => {
+  await page.goto('/#/packageWxb/wxIndex/wxIndex')
+  await page.getByText('筛选', { exact: true }).click()
+  await button(page, '添加物性参数').click()
+  await page.getByText('电气性能').click()
+  await page.getByText('体积电阻率').click()
+  await expect(sheet(page).locator('input').first()).toHaveAttribute('inputmode', 'text')
+  await typeInto(sheet(page).locator('input').first(), '1e13')
+  await typeInto(sheet(page).locator('input').last(), '1E15')
+  await button(page, '确定').click()
+  await expect(page.getByText('1E13-1E15 Ω·cm')).toBeVisible()
+})
+
 test('an engineer finds PP with a melt flow between two values and sees nothing else', async ({ page }) => {
   await page.goto('/#/packageWxb/wxIndex/wxIndex')
   await page.getByText('筛选', { exact: true }).click()
