@@ -87,7 +87,11 @@ function save(asked: Asked, market: MarketId) {
   return quotes.save({ ...record, ...names, ...id && { id: Number(id) }, status: 0, market, memberId: asked.seller.id, time: today() }).id
 }
 
-const edit = (asked: Asked, market: MarketId) => asked.body.map((change: QuoteEdit) => Object.assign(ownOne(asked, market, change.id), change, { status: 0, time: today() }).id)
+interface Figures { status?: unknown, price?: unknown, quantity?: unknown }
+/** A new price or quantity makes a withdrawn quote valid again, a longer validity only one that has expired. */
+export const statusAfter = (quote: Figures, change: Figures) =>
+  quote.status === 1 && Number(quote.price) === Number(change.price) && Number(quote.quantity) === Number(change.quantity) ? 1 : 0
+const change = (quote: Owned, edit: QuoteEdit, status: number) => Object.assign(quote, edit, { status, time: today() }).id
 const withdraw = (asked: Asked, market: MarketId, ids: unknown[]) => ids.forEach(id => (ownOne(asked, market, id).status = 1))
 
 const roots = ['/member/chinaPrice', '/member/gnqhPrice', '/member/hkxhPrice', '/member/hkqhPrice']
@@ -107,13 +111,16 @@ roots.forEach((root, at) => {
   gateway.get(`${root}/getDetails/:id`, asked => ownOne(asked, market, asked.param('id')))
   gateway[market === 2 ? 'put' : 'post'](`${root}/update`, asked => save(asked, market))
   gateway.put(`${root}/m/removeBatch`, asked => withdraw(asked, market, asked.body))
-  gateway[market === 1 ? 'post' : 'put'](`${root}/m/updateBatch`, asked => edit(asked, market))
+  gateway[market === 1 ? 'post' : 'put'](`${root}/m/updateBatch`, asked => asked.body.map((edit: QuoteEdit) => {
+    const quote = ownOne(asked, market, edit.id)
+    return change(quote, edit, statusAfter(quote, edit))
+  }))
 })
 
 gateway.get('/member/chinaPrice/m/getChinaPriceDetails/:id', asked => ownOne(asked, 0, asked.param('id')))
 gateway.get('/member/chinaPrice/m/getListDetails/:id', asked => judged(ownOne(asked, 0, asked.param('id'))))
 gateway.put('/member/chinaPrice/m/update', asked => save(asked, 0))
-gateway.put('/member/chinaPrice/m/simpleUpdate', asked => edit({ ...asked, me: asked.me, body: [asked.body] } as Asked, 0))
+gateway.put('/member/chinaPrice/m/simpleUpdate', asked => [change(ownOne(asked, 0, asked.body.id), asked.body, 0)])
 gateway.delete('/member/chinaPrice/m/removeAll', asked => withdraw(asked, 0, asked.body.map(({ id }: { id: unknown }) => id)))
 gateway.post('/member/chinaPrice/getSearchParameter', (asked) => {
   // Each menu offers what goes with the choices of the others.

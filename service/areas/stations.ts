@@ -7,6 +7,7 @@ import { additiveClasses } from '../labels'
 import { gradePrice, grades, today, tradeNames } from '../materials'
 import { pictureOf } from '../pictures'
 import { regionById } from '../regions'
+import { statusAfter } from './ownQuotes'
 
 /** `status`: 0 valid, 1 withdrawn, 2 expired. `auditStatus` 2: refused, `reply` says why. */
 export type StationOffer = Omit<StationQuote, 'id'> & { id: number, memberId: number, station: Station, status: number, auditStatus: number, reply: string, ptype: number }
@@ -112,12 +113,12 @@ const listed = (offer: StationOffer) => ({
   deliveryTerms: Object.entries(tradeTerms).find(([, code]) => code === offer.deliveryTerms)?.[0] ?? offer.deliveryTerms,
 })
 
-interface Change { id: number, version: unknown }
+interface Change { id: number, version: unknown, price?: unknown, quantity?: unknown }
 function change(asked: Asked, station: Station) {
   const found = (asked.body as Change[]).map(({ id, version: _, ...fields }) => ({ offer: ownOne(asked, station, id), fields }))
-  // What a list doesn't know of a quote it sends empty. A withdrawn quote stays withdrawn.
+  // What a list doesn't know of a quote it sends empty.
   for (const { offer, fields } of found) {
-    Object.assign(offer, Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== '')), { version: Number(offer.version) + 1, status: offer.status === 1 ? 1 : 0 })
+    Object.assign(offer, Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== '')), { version: Number(offer.version) + 1, status: statusAfter(offer, fields) })
   }
   return `成功更新${found.length}条报价！`
 }
