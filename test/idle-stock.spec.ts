@@ -1,4 +1,4 @@
-import { answer, button, expect, logIn, test, typeInto } from './app'
+import { answer, button, expect, logIn, row, test, toast, typeInto } from './app'
 
 test('idle stock is corrected and withdrawn by its owner, and found by buyers until then', async ({ page }) => {
   await logIn(page, '13800000002')
@@ -25,4 +25,39 @@ test('idle stock is corrected and withdrawn by its owner, and found by buyers un
   await page.goForward()
   await page.reload()
   await expect(page.getByText('暂无相关数据')).toBeVisible()
+})
+
+test('a delivery place needs its town or district, where the city has any', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageDzlUser/dzlmgr/dzlmgr')
+  await page.getByText('修改', { exact: true }).first().click()
+  const pick = (name: string) => page.getByText(name, { exact: true }).locator('visible=true').click()
+  await row(page, '交货地').click()
+  await pick('广东省')
+  await pick('东莞市')
+  await expect(page.getByText('茶山镇')).toBeVisible()
+  for (let level = 0; level < 3; level++) await page.goBack()
+  await button(page, '修 改').click()
+  await expect(toast(page)).toHaveText('请选择交货地')
+
+  await row(page, '交货地').click()
+  await pick('海南省')
+  await pick('儋州市')
+  await expect(row(page, '交货地')).toContainText('海南省 儋州市')
+  const saved = page.waitForRequest('**/daizhiPrice/m/update')
+  await button(page, '修 改').click()
+  await answer(page)
+  expect((await saved).postDataJSON()).toMatchObject({ cityName: '儋州市', areaId: 0, areaName: '' })
+  await expect(toast(page)).toHaveText('修改成功')
+})
+
+test('a refused deletion says why', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.route(/type=555/, route => route.fulfill({ json: { success: '0', desc: '', data: [{ desc: '该信息已有订单，不能删除' }] } }))
+  await page.goto('/#/packageDzlUser/dzlmgr/dzlmgr')
+  await button(page, '编辑').click()
+  await page.locator('.card').first().click({ position: { x: 20, y: 20 } })
+  await button(page, '删除').click()
+  await answer(page)
+  await expect(toast(page)).toHaveText('该信息已有订单，不能删除')
 })

@@ -42,10 +42,10 @@ for (const [route, query] of Object.entries(regionPages)) {
 
   test(`${route} ends at a city without counties`, async ({ page }) => {
     const form = await openPicker(page, route, query)
-    await tap(page, '广东省')
-    await tap(page, '东莞市')
+    await tap(page, '海南省')
+    await tap(page, '儋州市')
     await form.closed()
-    expect(await form.told()).toMatchObject({ city_name: '东莞市', city_id: 74, area_id: '' })
+    expect(await form.told()).toMatchObject({ city_name: '儋州市', area_id: '' })
   })
 }
 

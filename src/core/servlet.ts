@@ -8,7 +8,11 @@ import { requireLogin, sessionId, userId } from './session'
 export async function memberServletReply<R extends object>(type: number, params: object, user: 'uid' | 'user_id' = 'uid') {
   const reply = await requestGet(baseUrl, { type, ...params, sessionid: sessionId(), [user]: userId() })
   if (reply.success === done) return reply as ServletReply & R
-  if (reply.success !== validate && reply.success !== validate_old) throw new Failure(reply.desc)
+  if (reply.success !== validate && reply.success !== validate_old) {
+    // What was asked for several records tells with the first of them why it was refused.
+    const [refused] = Array.isArray(reply.data) ? reply.data as { desc?: string }[] : []
+    throw new Failure(refused?.desc || reply.desc)
+  }
   uni.showToast({ title: '登录过期', icon: 'none' })
   requireLogin()
   throw new TakenElsewhere()

@@ -84,7 +84,8 @@ export const sections: Section<Batch>[] = [
 const isNumber = (text: string) => text.trim() !== '' && Number.isFinite(Number(text))
 const isId = (id: Id | undefined) => id !== '' && id != null && Number(id) !== -1 && Number.isInteger(Number(id))
 
-export const checks = (form: Batch): Check<Batch>[] => [
+/** `isWhole`: the city has no districts to choose from. */
+export const checks = (form: Batch, isWhole: boolean): Check<Batch>[] => [
   [uni.getStorageSync('if_sh') !== '1', '您的企业资料未审核通过，无法报价，请联系客服。'],
   ...isNew(form) ? [
     [!form.pm_name, '请选择品名', 'pm_name'],
@@ -96,7 +97,7 @@ export const checks = (form: Batch): Check<Batch>[] => [
   [!isNumber(form.marketPrice), '请输入市场原价', 'marketPrice'],
   [!isNumber(form.price), '请输入供应单价', 'price'],
   [![form.pm_id, form.zz_id, form.xh_id].every(isId), '请选择品名、生产商和型号', 'pm_name'],
-  [![form.s_id, form.city_id, form.area_id].every(isId), '请选择交货地', 'area_id'],
+  [![form.s_id, form.city_id].every(isId) || !(isWhole || isId(form.area_id)), '请选择交货地', 'area_id'],
   [!form.madeIn, '请选择出厂时间', 'madeIn'],
 ]
 
@@ -144,7 +145,7 @@ export const fieldsOf = (record: BatchRecord): Partial<Batch> => ({
   s_name: record.provinceName ?? '',
   city_id: record.cityId ?? 74,
   city_name: record.cityName ?? '',
-  area_id: record.areaId ?? '',
+  area_id: record.areaId || '',
   area_name: record.areaName ?? '',
   madeIn: (record.deliveryTime ?? '').slice(0, 7),
   ptype: Number(record.ptype) === 1 ? 1 : 2,
