@@ -4,6 +4,11 @@ import { decoded, signs } from '@/utils/htmlSigns'
 const words = (text: string) => new Set(text.split(' '))
 /** Any other tag goes, its text stays. */
 const allowed = words('a article aside b big blockquote br caption center code col colgroup dd del div dl dt em figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr i img ins li mark ol p pre q s section small span strike strong sub sup table tbody td tfoot th thead tr u ul')
+/** What no plain text has: a known tag, or the end of any. */
+const markup = new RegExp(`<(?:!--|/[a-z]|(?:${[...allowed].join('|')}|iframe|script|source|style|svg|video)(?:\\s[^<>]*=|\\s*/?>))`, 'i')
+/** HTML as it is; plain text, in which "500<M<1000" holds no tag, as HTML with its lines. */
+export const asHtml = (text: string) => markup.test(text) ? text : text.trim().replace(/</g, '&lt;').replace(/\r?\n/g, '<br>')
+
 const single = words('br col hr img')
 /** A column may have a width; a table has the phone's. */
 const columns = words('td th col')

@@ -12,6 +12,12 @@ it.each([
   ['a film that never ends', '<video src="https://a.cn/1.mp4">一', ['https://a.cn/1.mp4', '一']],
 ])('cuts out %s', (_, html, blocks) => expect(shape(html)).toEqual(blocks))
 
+it.each([
+  ['500<M<1000\n密度 > 1\r\n<待定>', '500&lt;M&lt;1000<br>密度 > 1<br>&lt;待定>'],
+  ['M<1000<br>\n二', '二'],
+  ['一\n<b>二</b>', '一 <b>二</b>'],
+])('shows what was typed as plain text with its signs and lines: %j', (given, shown) => expect(contentBlocks(given)[0]!.value).toContain(shown))
+
 it('leaves out all that loads from elsewhere where only text is wanted', () => {
   const html = '<p>一<img alt="><img src=https://a.cn/0.png>" src="https://a.cn/1.png"></p><video src="https://a.cn/1.mp4"></video>二'
   expect(contentBlocks(html, {}, true).map(({ value }) => value).join('')).not.toContain('a.cn')

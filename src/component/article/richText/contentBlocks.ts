@@ -1,4 +1,4 @@
-import { attributesOf, cleanHtml, mediaAddress } from './cleanHtml'
+import { asHtml, attributesOf, cleanHtml, mediaAddress } from './cleanHtml'
 
 export interface ContentBlock { type: 'rich-text' | 'video', value: string }
 
@@ -32,7 +32,7 @@ const videos = /<video\b([^<>]*)>(?:((?:(?!<\/?video\b)[\s\S])*)<\/video\s*>)?/g
 /** An article as texts and the films between them. `looks` has the style of tags that look otherwise than in an article; `textOnly` leaves out what would load from elsewhere. */
 export function contentBlocks(given: string, looks: Record<string, string> = {}, textOnly = false) {
   const styleOf = (tag: string, bare: boolean) => looks[tag] || (bare && bareStyles[tag]) || styles[tag] || ''
-  const html = given.replace(/<!--[\s\S]*?(?:-->|$)/g, '')
+  const html = asHtml(given).replace(/<!--[\s\S]*?(?:-->|$)/g, '')
   const blocks: ContentBlock[] = []
   let end = 0
   const addText = (text: string) => {
