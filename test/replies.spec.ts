@@ -35,3 +35,16 @@ test('an answer that comes after the person has left neither opens a page nor sa
     await page.unroute(operation)
   }
 })
+
+test('a reply that lacks what its page expects leaves the rest of the page readable', async ({ page }) => {
+  await logIn(page, '13800000002')
+  for (const [operation, data, address, shown] of [
+    ['**/getModifiedDetails/*', { id: 1 }, 'packageGxsl/detail/detail?id=1', '暂无相关数据'],
+    ['**/homepage/getMemberInfo', null, 'packageUser/providerchadd/providerchadd?type=0', '展示范围：'],
+    ['**/daizhiPrice/getMemberTradeName', {}, 'packageDzlUser/dzlmgr/dzlmgr', '交货地：'],
+  ] as const) {
+    await page.route(operation, route => route.fulfill({ json: { code: 200, data } }))
+    await page.goto(`/#/${address}`)
+    await expect(page.getByText(shown).locator('visible=true').first()).toBeVisible()
+  }
+})

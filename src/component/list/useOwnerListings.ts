@@ -1,6 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import type { PageReply } from '@/core/request'
 import { showInfo } from '@/utils/dialog'
+import { recordsOf } from '@/utils/records'
 import { bindToPage, type PagedList, usePagedList } from '@/utils/usePagedList'
 import { type Selection, useSelection } from '@/utils/useSelection'
 import { type Task, type Tell, useTask } from '@/utils/useTask'
@@ -42,6 +43,8 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
 ) {
   const keyword = ref('')
   const chosen = ref<(Id | undefined)[]>([])
+  /** What to filter by comes from a server: the listings stay, whatever it has said. */
+  const offered = () => menus().map(menu => ({ ...menu, options: recordsOf<ListingMenu<K>['options'][number]>(menu.options) }))
   const choices = () => Object.fromEntries(menus().map(({ key }, at) => [key, chosen.value[at] === 'all' ? '' : chosen.value[at] ?? ''])) as Partial<Record<K, Id>>
   const list = usePagedList<T, Q & { keyword: string } & Partial<Record<K, Id>>, B>({
     query: () => ({ ...query?.() as Q, keyword: keyword.value, ...choices() }),
@@ -57,7 +60,7 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
   bindToPage(() => list)
   const selection = useSelection(() => list.orderList as T[], keeps)
   const act = useTask(tell)
-  return reactive({ list, selection, menus: computed(menus), chosen, isFiltered: computed(() => Object.values(choices()).some(id => id !== '')), isSearched: computed(() => keyword.value !== ''), choices, search, filter, reset, act, batch })
+  return reactive({ list, selection, menus: computed(offered), chosen, isFiltered: computed(() => Object.values(choices()).some(id => id !== '')), isSearched: computed(() => keyword.value !== ''), choices, search, filter, reset, act, batch })
 
   function search(word: string) {
     keyword.value = word

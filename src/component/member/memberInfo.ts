@@ -37,4 +37,4 @@ export interface MemberInfo extends Memberships {
   potentialCustomerVolume?: number
 }
 
-export const fetchMemberInfo = () => keepReview(http.get<MemberInfo>('/member/homepage/getMemberInfo'))
+export const fetchMemberInfo = () => keepReview(http.get<MemberInfo | null>('/member/homepage/getMemberInfo'))

@@ -30,7 +30,11 @@ interface Options<R> {
 /** The page of one product in a catalogue: loads it, names the window after it and counts that it was seen. */
 export function useProduct<R>({ type, fetch, detailOf, title, tell, counted }: Options<R>): Loaded<R> {
   let query: Record<string, string> = {}
-  const product: Loaded<R> = useLoad(() => fetch(query), tell)
+  const product = useLoad(async () => {
+    const reply = await fetch(query)
+    // Without its record there is no product, whatever else has come.
+    return reply && detailOf(reply) ? reply : undefined
+  }, tell) as Loaded<R>
   usePage({}, { reload: () => product.data || product.load(), view: counted?.view ?? false })
   onLoad((given) => {
     query = (given ?? {}) as Record<string, string>

@@ -14,8 +14,8 @@ const scopes = {
 } as const
 
 /** Where buyers find what a supplier publishes, by his membership; what isn't known yet is taken for a trial. */
-export function displayScope(member: MemberInfo = {}) {
-  const { permission, expired, endTime } = membership(member, '0')
+export function displayScope(member?: MemberInfo | null) {
+  const { permission, expired, endTime } = membership(member ?? {}, '0')
   const standing = expired ? 'expired' : permission === 0 ? 'none' : permission === 1 ? 'member' : 'trial'
   return {
     ...scopes[standing],
