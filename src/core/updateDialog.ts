@@ -6,7 +6,17 @@ export async function checkUpdate(askedFromSettings = false) {
   await updateConfig.getServerNo(await installedVersion(), askedFromSettings, offer)
 }
 
-async function offer({ updateType, versionName, versionInfo, downloadUrl }: UpdateInfo) {
+/** The version without which the app may not be used, once the person has answered. */
+let owed: UpdateInfo | undefined
+
+/** Who comes back without it is asked again. */
+export function claimUpdate() {
+  if (owed) offer(owed)
+}
+
+async function offer(update: UpdateInfo) {
+  owed = undefined
+  const { updateType, versionName, versionInfo, downloadUrl } = update
   const { confirm } = updateType === 'silent'
     ? { confirm: true }
     : await uni.showModal({
@@ -17,6 +27,7 @@ async function offer({ updateType, versionName, versionInfo, downloadUrl }: Upda
       cancelText: '以后再说',
       confirmColor: `#${updateConfig.appUpdateColor}`,
     })
+  if (updateType === 'forcibly') owed = update
   if (!confirm) return
   try {
     await installVersion(downloadUrl)
