@@ -89,7 +89,8 @@ test('a buyer finds containers of another member and orders them once', async ({
   await button(page, '提交订单').click()
   await answer(page)
   expect((await ordered).postDataJSON()).toMatchObject({ countersQuantity: '3', needInvoice: 2, invoiceId: '', fileUrl: '' })
-  await expect(page).toHaveURL(/waitPage.*price=193014.36.*buyway=1/)
+  await expect(page).toHaveURL(/waitPage.*buyway=1/)
+  await expect(page.getByText('待付款(定金)：193014.36元')).toBeVisible()
 
   // Whoever comes back to the order sees again how to pay it.
   await page.goBack()

@@ -94,7 +94,9 @@ const containers: Cell[] = [
 
 /** The page draws it, with the price in yuan. */
 const price: Cell[] = [
-  { of: 'own', label: '单价(美元/公吨)', key: 'priceInput', star: true, when: of(0, 1) },
+  ...priceUnits.map((name, at): Cell => (
+    { of: 'own', label: `单价(${name})`, key: 'priceInput', star: true, when: form => of(0, 1)(form) && form.priceMeasureUnit === at }
+  )),
   { of: 'own', label: '单价', key: 'priceInput', star: true, when: of(3, 4) },
 ]
 const unit = (...kinds: StationKind[]): Cell => ({ of: 'radio', label: '价格单位', key: 'priceMeasureUnit', options: priceUnits, when: of(...kinds) })
