@@ -6,6 +6,8 @@ export interface Fact {
   /** Stands out, as a price does. */
   strong?: boolean
   unit?: string
+  /** Bears the mark of a price with a 13% VAT invoice. */
+  invoiced?: boolean
   /** Several words in place of a text. */
   tags?: string[]
   /** A tap on the text opens more. */
