@@ -57,6 +57,11 @@ test('the export price is worked out and needs all it is made of', async ({ page
   await button(page, '核算价格').click()
   await expect(page.getByText('1,291')).toBeVisible()
   await expect(page.getByText('约9,037 元/吨')).toBeVisible()
+
+  // Who has come from a menu has no quote that takes the price; his figures stay.
+  await button(page, '确认使用').click()
+  await expect(page.getByText('核算结果').locator('visible=true')).toHaveCount(0)
+  await expect(page).toHaveURL(/accounting/)
 })
 
 test('number and code fields open the number keyboard', async ({ page }) => {

@@ -17,7 +17,7 @@ const chip = (page: Page, name: string) => drawer(page).getByRole('checkbox', { 
 test('a search leads from the home page to who sells the grade', async ({ page }) => {
   await page.goto('/')
   await page.getByText('原料报价', { exact: true }).click()
-  await expect(page.getByText('符合搜索条件""的信息共')).toBeVisible()
+  await expect(page.getByText(/^共\d+条信息$/)).toBeVisible()
   const rows = page.locator('.card', { hasText: '家供应商' })
   const count = await rows.nth(1).getByText(/^\d+$/).textContent()
   const title = await rows.nth(1).locator('.font-bold').first().textContent()

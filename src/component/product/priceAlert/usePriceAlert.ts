@@ -5,6 +5,8 @@ import { checkPrice, type QuotedPrice } from './api'
 
 const gradeOf = ({ tradeNameId, manufacturerId, modelId, cityId, ifFupai }: QuotedPrice) => [tradeNameId, manufacturerId, modelId, cityId, ifFupai].join()
 
+const hasGrade = ({ tradeNameId, manufacturerId, modelId }: QuotedPrice) => [tradeNameId, manufacturerId, modelId].every(id => Number(id) > 0)
+
 /** Asks the service what it thinks of a quoted price. `PriceAlert` shows the advice and takes the member's answer. */
 export function usePriceAlert() {
   const asked = ref<QuotedPrice>()
@@ -15,6 +17,7 @@ export function usePriceAlert() {
 
   /** The newest check counts. What was said of another grade is gone at once. */
   function check(quote: QuotedPrice) {
+    if (!hasGrade(quote)) return forget()
     if (!asked.value || gradeOf(asked.value) !== gradeOf(quote)) forget()
     asked.value = { ...quote }
     return answer.load()
