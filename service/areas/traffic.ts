@@ -5,8 +5,9 @@ import { trafficFigures, visitors, visitsBetween, visitsOn } from '../traffic'
 import { recordOf } from './memberCentre'
 
 gateway.get('/member/homepage/m/geDataOverview', ({ me }): DataOverview => {
-  const { rawMaterial = 0, modified = 0, rebirth = 0, adjuvant = 0, dull = 0 } = recordOf(me)
-  return { rawMaterial, modified, rebirth, adjuvant, dull, ...trafficFigures(me) }
+  const { rawMaterial = 0, modified = 0, rebirth = 0, adjuvant = 0, masterBatch = 0, dull = 0 } = recordOf(me)
+  // Masterbatch counts among the additives here, as in their membership.
+  return { rawMaterial, modified, rebirth, adjuvant: adjuvant + masterBatch, dull, ...trafficFigures(me) }
 })
 
 gateway.post('/member/flowStatisticsUser/m/getLineChartList', ({ me, body }): FlowDayRecord[] => {
