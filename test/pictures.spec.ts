@@ -1,6 +1,21 @@
 import type { Page } from '@playwright/test'
 import { answer, button, expect, logIn, row, test, toast } from './app'
 
+/** A photo of some megabytes, 3000 × 2250, taken with the phone upright: its notes say to turn it. */
+async function photo(page: Page) {
+  const drawn = await page.evaluate(() => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 3000, height: 2250 })
+    const pen = canvas.getContext('2d')!
+    const grain = pen.createImageData(3000, 2250)
+    new Uint32Array(grain.data.buffer).forEach((_, at, points) => (points[at] = 0xFF000000 + (at * 7919 % 0x3F3F3F)))
+    pen.putImageData(grain, 0, 0)
+    return canvas.toDataURL('image/jpeg', 0.9)
+  })
+  const bytes = Buffer.from(drawn.split(',')[1]!, 'base64')
+  const notes = Buffer.from('ffe100224578696600004d4d002a0000000800010112000300000001000600000000', 'hex')
+  return { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: Buffer.concat([bytes.subarray(0, 2), notes, bytes.subarray(2)]) }
+}
+
 const add = async (page: Page, at = 0) => {
   const chosen = page.waitForEvent('filechooser')
   await page.getByText('添加图片').nth(at).click()
@@ -58,4 +73,23 @@ test('a certificate is handed in under both its classes', async ({ page }) => {
   await pick('认证小类', '发明专利')
   await button(page, '上 传').click()
   await expect(page.getByText('\'发明专利\'上传成功,是否继续上传其他认证？')).toBeVisible()
+})
+
+test('a large photo is sent small enough for a slow net, upright and readable', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageUser/picupload/picupload?flag=7&id=66')
+  const picture = await photo(page)
+  expect(picture.buffer.length).toBeGreaterThan(3_000_000)
+  const chosen = page.waitForEvent('filechooser')
+  await page.getByText('添加图片').first().click()
+  await (await chosen).setFiles(picture)
+  await expect(page.getByLabel('删除')).toHaveCount(1)
+  const stored = await page.locator('img[src*="/jcbg/"]').first().getAttribute('src')
+  expect((await (await page.request.get(stored!)).body()).length).toBeLessThan(picture.buffer.length / 3)
+  const size = await page.evaluate(async (src) => {
+    const image = Object.assign(new Image(), { src })
+    await image.decode()
+    return [image.naturalWidth, image.naturalHeight]
+  }, stored!)
+  expect(size).toEqual([1500, 2000])
 })
