@@ -77,7 +77,7 @@ test('a certificate is handed in under both its classes', async ({ page }) => {
 
 test('a large photo is sent small enough for a slow net, upright and readable', async ({ page }) => {
   await logIn(page, '13800000002')
-  await page.goto('/#/packageUser/picupload/picupload?flag=7&id=66')
+  await page.goto('/#/packageUser/picupload/picupload?flag=7&id=67')
   const picture = await photo(page)
   expect(picture.buffer.length).toBeGreaterThan(3_000_000)
   const chosen = page.waitForEvent('filechooser')

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { answer, becomes, button, expect, logIn, test, toast } from './app'
+import { answer, becomes, button, expect, logIn, row, test, toast } from './app'
 
 const parcels = '/#/packageminbill/index/index'
 const parcel = '/#/packageminbill/detail/detail?id=8001'
@@ -91,4 +91,27 @@ test('a link opened over the app shows its own product, and going back the one b
   await page.goBack()
   await expect(page.getByText('T303GP').first()).toBeAttached()
   await expect.poll(() => page.evaluate(() => scrollY)).toBe(200)
+})
+
+test('what is chosen on a page that the browser has loaded anew arrives on the page below', async ({ page }) => {
+  await page.goto('/#/packageWxb/wxIndex/wxIndex')
+  await page.getByText('筛选', { exact: true }).click()
+  await row(page, '品名').click()
+  await page.reload()
+  await page.getByText('PP', { exact: true }).click()
+  await expect(row(page, '品名')).toContainText('PP')
+  await page.reload()
+  await row(page, '品名').click()
+  await page.getByText('PP', { exact: true }).click()
+  await button(page, '确定').click()
+  await expect(page.getByLabel('删除品名：PP')).toBeVisible()
+})
+
+test('a link that leads nowhere ends at home and says so', async ({ page }) => {
+  await page.goto('/#/pages/formerPage/formerPage')
+  await expect(toast(page)).toHaveText('功能即将开放')
+  await expect(page).toHaveURL(/#\/$|pages\/index/)
+  await page.goto(order)
+  await page.goto('/#/pages/formerPage/formerPage')
+  await expect(toast(page)).toHaveText('功能即将开放')
 })

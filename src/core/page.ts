@@ -26,9 +26,12 @@ interface PageOptions {
 export function usePage<T extends object>(initial: T, { reload, view }: PageOptions = {}): T & { reload?: boolean } {
   const page = reactive({ ...initial }) as T & { reload?: boolean }
   states.set(getCurrentInstance()!.proxy!, page as Fields)
-  onShow(arrive)
-  onShow(tellScroll)
-  onShow(markWaiting)
+  // A function of its own for each page: the framework ties one to the first page that hands it over.
+  onShow(() => {
+    arrive()
+    tellScroll()
+    markWaiting()
+  })
   closeLayersFirst()
   followSession(page, reload)
   if (view !== false) {

@@ -1,4 +1,5 @@
-import { goBackInBrowser } from '@/platform/browserMoves'
+import { nextTick } from 'vue'
+import { goBackInBrowser, hasPageBefore } from '@/platform/browserMoves'
 import { queryValue } from '@/platform/query'
 import { isRegistered, isTab } from '@/platform/registry'
 import { dropSecondTap } from '@/platform/secondTap'
@@ -35,9 +36,21 @@ export function isLeaving() {
   return false
 }
 
+/** Fields for a page that a browser still has to build, since it has loaded the app anew above it. */
+let handed: Record<string, unknown> | undefined
+
 /** A page that is shown again may be left again at once. */
 export function arrive() {
   left.page = undefined
+  const fields = handed
+  handed = undefined
+  // The page takes them as it always does: when it stands and is shown.
+  if (fields) {
+    nextTick(() => {
+      writeBelow(fields, 0)
+      showAgain(pageBelow(0))
+    })
+  }
 }
 
 /** True while a page opens that gets `params`. */
@@ -109,6 +122,7 @@ function leave(delta: number) {
 /** Writes fields into the page `depth` levels below and goes back to it. */
 export function handBack(fields: Record<string, unknown>, depth = 1) {
   if (isLeaving()) return
-  writeBelow(fields, depth)
+  if (depth === 1 && !pageBelow() && hasPageBefore()) handed = fields
+  else writeBelow(fields, depth)
   leave(depth)
 }

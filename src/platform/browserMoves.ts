@@ -1,7 +1,7 @@
 // #ifdef H5
 /** What the router keeps with each page that the browser can go back to. */
 interface Place { position: number, current: string, back: string | null }
-interface Framework { $router: { options: { history: { state: Place } } } }
+interface Router { options: { history: { state: Place } }, resolve: (address: string) => { matched: object[] } }
 /** The framework's number for one more page; vite.config.ts brings it out. */
 declare const newPageState: (type: 'navigateTo') => object
 
@@ -36,7 +36,8 @@ export function followBrowser() {
 
   window.addEventListener('popstate', (event) => {
     const place: Place | null = event.state
-    const left = (getApp() as unknown as Framework).$router.options.history.state
+    const { $router } = getApp() as unknown as { $router: Router }
+    const left = $router.options.history.state
     const wasOwn = isOwn
     isOwn = false
     if (resume) {
@@ -46,7 +47,10 @@ export function followBrowser() {
     }
     else if (!place) {
       event.stopImmediatePropagation()
-      openLink(left)
+      const link = location.hash.slice(1)
+      // The app says where a link leads nowhere when it starts.
+      if ($router.resolve(link).matched.length) openLink(link, left)
+      else location.reload()
     }
     else if (!wasOwn) {
       const isCovered = Boolean(document.querySelector(covers))
@@ -67,8 +71,8 @@ export function followBrowser() {
 
 // #ifdef H5
 /** The router hears of the browser's new entry as if the app had opened it: else the page before would stay, or never be gone back to. */
-function openLink(left: Place) {
-  const state = { ...newPageState('navigateTo'), back: left.current, current: location.hash.slice(1), forward: null, replaced: false, position: left.position + 1, scroll: null }
+function openLink(link: string, left: Place) {
+  const state = { ...newPageState('navigateTo'), back: left.current, current: link, forward: null, replaced: false, position: left.position + 1, scroll: null }
   history.replaceState(state, '')
   window.dispatchEvent(new PopStateEvent('popstate', { state }))
 }

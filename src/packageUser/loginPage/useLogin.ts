@@ -56,7 +56,7 @@ export function useLogin() {
     unionid.value = ''
     setTitle('normal')
   })
-  onUnload(guard.quit)
+  onUnload(() => guard.quit())
 
   function setTitle(of: keyof typeof loginModes) {
     uni.setNavigationBarTitle({ title: loginModes[of].title })
