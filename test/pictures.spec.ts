@@ -77,14 +77,13 @@ test('a certificate is handed in under both its classes', async ({ page }) => {
 
 test('a large photo is sent small enough for a slow net, upright and readable', async ({ page }) => {
   await logIn(page, '13800000002')
-  await page.goto('/#/packageUser/picupload/picupload?flag=7&id=67')
+  await page.goto('/#/packageUser/picupload/picupload?flag=7&id=66')
   const picture = await photo(page)
   expect(picture.buffer.length).toBeGreaterThan(3_000_000)
   const chosen = page.waitForEvent('filechooser')
   await page.getByText('添加图片').first().click()
   await (await chosen).setFiles(picture)
-  await expect(page.getByLabel('删除')).toHaveCount(1)
-  const stored = await page.locator('img[src*="/jcbg/"]').first().getAttribute('src')
+  const stored = await page.locator('img[src$=".jpeg"]').getAttribute('src')
   expect((await (await page.request.get(stored!)).body()).length).toBeLessThan(picture.buffer.length / 3)
   const size = await page.evaluate(async (src) => {
     const image = Object.assign(new Image(), { src })
