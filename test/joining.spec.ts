@@ -19,9 +19,11 @@ test('a visitor applies for the programme whose page has led him here', async ({
 
 test('without the list of programmes nothing is sent; it comes with a tap, and a refusal keeps the form', async ({ page }) => {
   await logIn(page, '13800000001')
+  // The login also tells his manager's number.
+  await page.addInitScript(() => localStorage.setItem('khjlTel', JSON.stringify({ type: 'string', data: '13900000009' })))
   await page.route('**/memberServices/m/getSelect', route => route.abort(), { times: 1 })
   await page.goto(page139)
-  await input(page, '联系方式：').fill('13800000001')
+  await expect(input(page, '联系方式：')).toHaveValue('13800000001')
   await button(page, '提交').click()
   await expect(toast(page)).toContainText('请选择申请类型！')
   await row(page, '申请类型：').click()

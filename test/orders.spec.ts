@@ -73,3 +73,16 @@ test('an order from stock goes to another address of the book; cancelled, it giv
   await expect(card.getByText('已取消')).toBeVisible()
   await expect(card.locator('uni-button')).toHaveCount(0)
 })
+
+test('an invitation to a joint visit stands among the orders at once', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto(`${list}?type=1`)
+  const cards = page.locator('.card', { hasText: '订单编号' })
+  await button(page, '邀请协同拜访').waitFor()
+  const before = await cards.count()
+  await button(page, '邀请协同拜访').click()
+  await answer(page)
+  await answer(page, '立即邀请')
+  await expect(cards).toHaveCount(before + 1)
+  await expect(cards.first()).toContainText('待审核')
+})
