@@ -1,3 +1,5 @@
+export const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value)
+
 /** The records of a reply: a list, or a page of one. Whatever else it holds, or is, counts as nothing. */
 export function recordsOf<T>(reply: unknown) {
   const given = Array.isArray(reply) ? reply : (reply as { records?: unknown } | null | undefined)?.records
@@ -13,6 +15,10 @@ export const namesIn = (given?: string[] | string | null) => (Array.isArray(give
 /** The fields that have a value. */
 export const given = <T extends object>(record: T) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value != null)) as { [K in keyof T]?: NonNullable<T[K]> }
+
+/** A value with its unit, or with what else belongs to it; `instead` where there is no value. */
+export const measured = (value: number | string | null | undefined | false, unit: string, instead = '') =>
+  value == null || value === '' || value === false ? instead : `${value}${unit}`
 
 /** A whole number with its unit, which it may have already; nothing for none. */
 export function withUnit(value: number | string | null | undefined, unit: string) {

@@ -2,7 +2,7 @@ import { getCurrentScope, onScopeDispose, reactive } from 'vue'
 import type { PageReply } from '@/core/request'
 import { errorText, showInfo } from './dialog'
 import { onPageEnd } from './onPageEnd'
-import { recordsOf } from './records'
+import { given, isRecord, recordsOf } from './records'
 import { reloadOnPull } from './useLoad'
 
 interface Shown<T, Q, Beside> {
@@ -115,7 +115,7 @@ export function usePagedList<T, Q = undefined, Beside = object>(
     const { records: _, ...told } = (Array.isArray(reply) ? {} : reply ?? {}) as PageReply<T>
     const orderList = [...shown.orderList, ...came].slice(0, most)
     const ends = came.length === 0 || orderList.length >= most || isLast(page, came.length, orderList.length, told)
-    const news = Object.fromEntries(Object.entries(told).filter(([, value]) => value != null))
+    const news = Object.fromEntries(Object.entries(given(told)).map(([name, value]) => [name, isRecord(value) ? given(value) : value]))
     return {
       pageNum: page,
       orderList,

@@ -101,7 +101,7 @@ export interface StationQuote {
 /** What a form lets choose from. They must be there before a record is read. */
 export interface QuoteLists { packings: Named[], materials: PackingMaterial[], types: Named[] }
 
-export const materialText = ({ name, nameE }: PackingMaterial) => `${name}(${nameE})`
+export const materialText = ({ name, nameE }: PackingMaterial) => name + (nameE ? `(${nameE})` : '')
 
 /** The lists, with the first entry of each chosen. */
 export const firstChoices = (lists: QuoteLists) => ({

@@ -1,6 +1,7 @@
 import { baseUrl } from '@/core/endpointBases'
 import { gateway, type PageReply, requestGet } from '@/core/request'
 import { isAndroid } from '@/platform/device'
+import { recordsOf, textsOf } from '@/utils/records'
 
 type Id = number | string
 type Figure = number | string | null
@@ -60,14 +61,14 @@ const sorts = { time: [0, 1], discount: [2, 3] } as const
 
 export async function getIdleStock({ sortedBy = 'time', rises, maker, city, certificate }: IdleQuestion, currentPage: number, size: number): Page {
   const asked = { cert: certificate, cityName: city, currentPage, keyword: '', manufacturerName: maker, size, sort: sorts[sortedBy][rises ? 1 : 0], tradeName: '', fromWhere: isAndroid() ? 3 : 4 }
-  const { page, manufacturers = [], cityNames = [] } = await gateway.post<CatalogueReply>('/search/dull/m/list', asked)
+  const { page, manufacturers, cityNames } = await gateway.post<CatalogueReply | null>('/search/dull/m/list', asked) ?? {}
   return {
     ...page,
-    records: page.records.map(({ tradeName, modelName, manufacturerName, dateTime, deliveryTime, cert, ...row }) =>
+    records: recordsOf<CataloguedBatch>(page).map(({ tradeName, modelName, manufacturerName, dateTime, deliveryTime, cert, ...row }) =>
       ({ ...row, name: [tradeName, modelName, manufacturerName].join('/'), time: dateTime, madeIn: deliveryTime, hasCertificate: Number(cert) !== 0 })),
     options: {
-      makers: manufacturers.map(({ name }) => ({ id: name, name })),
-      cities: cityNames.map(name => ({ id: name, name })),
+      makers: recordsOf<Option>(manufacturers).map(({ name }) => ({ id: name, name })),
+      cities: textsOf(cityNames).map(name => ({ id: name, name })),
       certificates: [{ id: 0, name: '不提供' }, { id: 1, name: '提供' }],
     },
   }
@@ -93,20 +94,24 @@ export interface FoundBatch {
   if_coa?: number
   marketPrice?: Figure
 }
+interface Maker { zz_id: Id, zz_name: string }
+interface City { city_name: string }
+interface Certificate { if_coa: Id, if_coa_desc: string }
 interface SearchReply {
   data?: FoundBatch[]
   num?: number
-  zz_list?: { zz_id: Id, zz_name: string }[]
-  city_list?: { city_name: string }[]
-  if_coa_list?: { if_coa: Id, if_coa_desc: string }[]
+  zz_list?: Maker[]
+  city_list?: City[]
+  if_coa_list?: Certificate[]
 }
 
 export async function searchIdleStock({ keyword, sortedBy, rises, maker, city, certificate }: IdleQuestion, page: number, limit: number): Page {
   const order = (key: IdleQuestion['sortedBy']) => sortedBy === key ? rises ? 1 : 2 : ''
   const asked = { type: 654, v: 1, page, limit: String(limit), searchtext: keyword, pm_id: '', city_name: city, order_reg: order('time'), order_zk: order('discount'), zz_id: maker, if_coa: certificate }
-  const { data = [], num, zz_list = [], city_list = [], if_coa_list = [] } = await requestGet(baseUrl, asked) as SearchReply
+  const { data, num, zz_list, city_list, if_coa_list } = await requestGet(baseUrl, asked) as SearchReply
+  const found = recordsOf<FoundBatch>(data)
   return {
-    records: data.map(({ pm_name, zz_name, xh_name, minute, img1, sl, bj_com, province_name, city_name, zk_data, factory_time, if_coa, ...row }) => ({
+    records: found.map(({ pm_name, zz_name, xh_name, minute, img1, sl, bj_com, province_name, city_name, zk_data, factory_time, if_coa, ...row }) => ({
       ...row,
       name: [pm_name, zz_name, xh_name].join('/'),
       time: minute,
@@ -121,9 +126,9 @@ export async function searchIdleStock({ keyword, sortedBy, rises, maker, city, c
     })),
     total: num,
     options: {
-      makers: zz_list.map(({ zz_id, zz_name }) => ({ id: zz_id, name: zz_name })),
-      cities: city_list.map(({ city_name }) => ({ id: city_name, name: city_name })),
-      certificates: if_coa_list.map(({ if_coa, if_coa_desc }) => ({ id: if_coa, name: if_coa_desc })),
+      makers: recordsOf<Maker>(zz_list).map(({ zz_id, zz_name }) => ({ id: zz_id, name: zz_name })),
+      cities: recordsOf<City>(city_list).map(({ city_name }) => ({ id: city_name, name: city_name })),
+      certificates: recordsOf<Certificate>(if_coa_list).map(({ if_coa, if_coa_desc }) => ({ id: if_coa, name: if_coa_desc })),
     },
   }
 }

@@ -4,6 +4,7 @@ import { Failure } from '@/core/failure'
 import { http } from '@/core/http'
 import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
+import { recordsOf } from '@/utils/records'
 
 type Id = number | string
 interface Named { id: Id, name: string }
@@ -102,27 +103,28 @@ export async function getOwnQuotes(market: MarketId, asked: Partial<QuoteFilter>
   const { root, place } = offices[market]
   const { placeId, ...filter } = { ...noFilter, ...asked }
   const { page, effectiveOffer } = await http.post<ListReply>(`${root}/m/getList`, { ...filter, [place]: placeId, currentPage, size }, { dedupe: false })
-  return { records: [], ...page, valid: effectiveOffer ?? 0 }
+  return { ...page, records: recordsOf<OwnQuote>(page), valid: effectiveOffer ?? 0 }
 }
 
 /** What a market's quotes can be narrowed to. */
 export interface FilterChoices { names: Named[], makers: Named[], places: Named[] }
 
-interface MainlandChoices { tradeNames?: Named[], manufacturers?: Named[], citys?: { cityId: Id, name: string }[] }
+interface City { cityId: Id, name: string }
+interface MainlandChoices { tradeNames?: Named[], manufacturers?: Named[], citys?: City[] }
 export async function getFilterChoices(market: MarketId, filter: Partial<QuoteFilter>): Promise<FilterChoices> {
   const { root } = offices[market]
   const { tradeNameId, manufacturerId, placeId, status } = { ...noFilter, ...filter }
   if (market === 0) {
     const asked = { status, tradeNameId, cityId: placeId, manufacturerId, currentPage: 1, size: 100 }
-    const { tradeNames = [], manufacturers = [], citys = [] } = await http.post<MainlandChoices>(`${root}/getSearchParameter`, asked, { dedupe: false }) ?? {}
-    return { names: tradeNames, makers: manufacturers, places: citys.map(({ cityId, name }) => ({ id: cityId, name })) }
+    const { tradeNames, manufacturers, citys } = await http.post<MainlandChoices>(`${root}/getSearchParameter`, asked, { dedupe: false }) ?? {}
+    return { names: recordsOf(tradeNames), makers: recordsOf(manufacturers), places: recordsOf<City>(citys).map(({ cityId, name }) => ({ id: cityId, name })) }
   }
   if (market === 1) {
     const reply = await http.get<Named[] | { tradeNames?: Named[] }>(`${root}/getMemberTradeName`)
-    return { names: Array.isArray(reply) ? reply : reply?.tradeNames ?? [], makers: [], places: [] }
+    return { names: recordsOf(Array.isArray(reply) ? reply : reply?.tradeNames), makers: [], places: [] }
   }
-  const { tradeName = [], placeOfDelivery = [] } = await http.get<{ tradeName?: Named[], placeOfDelivery?: Named[] }>(`${root}/getTradeNameAndplaceOfDelivery`) ?? {}
-  return { names: tradeName, makers: [], places: placeOfDelivery }
+  const { tradeName, placeOfDelivery } = await http.get<{ tradeName?: Named[], placeOfDelivery?: Named[] }>(`${root}/getTradeNameAndplaceOfDelivery`) ?? {}
+  return { names: recordsOf(tradeName), makers: [], places: recordsOf(placeOfDelivery) }
 }
 
 /** Mainland stores withdraw by grade, the others by id. */

@@ -4,6 +4,7 @@ import { BASE_GX_URL } from '@/core/endpointBases'
 import { requestNew } from '@/core/request'
 import { isAndroid } from '@/platform/device'
 import { formatTime, getNowDate } from '@/utils/dates'
+import { recordsOf, textsOf } from '@/utils/records'
 
 type Id = number | string
 
@@ -71,14 +72,14 @@ export async function getRecycledPlastics({ keyword, chosen: { days, ...chosen }
   const asked = { currentPage, key: keyword, size: String(size), order: price || '', time: '', identification: '', ...period, ...nothing, ...noRange, ...chosen, fromWhere }
   const headers = { 'fromwhere': fromWhere, 'content-type': 'application/x-www-form-urlencoded' }
   const reply = await requestNew<RecycledReply>(`${BASE_GX_URL}/gx/listZs`, asked, 'POST', headers)
-  const { zsPriceVOS = [], ...options } = (typeof reply === 'object' && reply?.records?.[0]) || {}
-  return { records: zsPriceVOS.map(asProduct), options: options as RecycledOptions }
+  const { zsPriceVOS, ...options } = recordsOf<Partial<RecycledOptions> & { zsPriceVOS?: RecycledCard[] }>(reply)[0] ?? {}
+  return { records: recordsOf<RecycledCard>(zsPriceVOS).map(asProduct), options: options as RecycledOptions }
 }
 
-const asProduct = ({ keyPhysical, color, djName, txDescList = [], anliDescList = [], pmName, zzName, xhName, ...card }: RecycledCard): Product => ({
+const asProduct = ({ keyPhysical, color, djName, txDescList, anliDescList, pmName, zzName, xhName, ...card }: RecycledCard): Product => ({
   ...card,
   tested: !Number(card.hasRzCount) ? 'none' : Number(card.priceSource) === 0 ? 'seller' : 'other',
-  materialBehaviors: [...(keyPhysical ?? '').split(' '), color, djName, ...txDescList, ...anliDescList].filter((tag): tag is string => Boolean(tag)),
+  materialBehaviors: textsOf([...(keyPhysical ?? '').split(' '), color, djName, ...textsOf(txDescList), ...textsOf(anliDescList)]),
   tradeName: pmName,
   modelName: xhName,
   manufacturerName: zzName,

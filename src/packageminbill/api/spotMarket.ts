@@ -4,6 +4,7 @@ import type { GradeRecord } from '@/component/product/grades'
 import type { MarketAsked } from '@/component/trade/useMarket'
 import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
+import { recordsOf } from '@/utils/records'
 
 type Id = number | string
 
@@ -69,8 +70,8 @@ export async function getListings(
   const reply = await gateway.post<{ smallOrderVOPage?: PageReply<SpotListing> | null } & MarketLists | null>('/portal/smallOrder/getListForNoLimit', {
     orderCol, currentPage, size, pmId: ids.get(pmName) ?? '', pmName, zzId: ids.get(zzName) ?? '', zzName, key,
   })
-  const { records = [], total = 0 } = reply?.smallOrderVOPage ?? {}
-  return { records, total, pmList: reply?.pmList ?? [], zzList: reply?.zzList ?? [] }
+  const page = reply?.smallOrderVOPage
+  return { records: recordsOf<SpotListing>(page), total: page?.total ?? 0, pmList: reply?.pmList ?? [], zzList: reply?.zzList ?? [] }
 }
 
 export const getLatestDeals = () => gateway.get<Deal[] | null>('/portal/smallOrderForm/newestFiveItem')

@@ -1,4 +1,5 @@
 import { type MarketId, quoteMarkets } from '@/component/product/quoteMarkets'
+import { measured } from '@/utils/records'
 import type { QuoteDetail } from './api'
 
 type Part = string | number | false | null | undefined
@@ -21,11 +22,13 @@ export function priceChange({ price, yesterdayPrice }: QuoteDetail) {
 function supplyText(quote: QuoteDetail, market: MarketId) {
   const { weight, mainland } = quoteMarkets[market]
   if (Number(quote.shipmentType) !== 0) {
-    return `${quote.quantity}${weight}(柜货) | (${quote.containerWeight}${weight}/${quote.standardContainers}尺 ${quote.containerQuantity}个柜)`
+    const container = [measured(quote.containerWeight, weight), measured(quote.standardContainers, '尺')].filter(Boolean).join('/')
+    const containers = spaced(container, measured(quote.containerQuantity, '个柜'))
+    return [measured(quote.quantity, `${weight}(柜货)`), containers && `(${containers})`].filter(Boolean).join(' | ')
   }
   const { minimumTradingVolume: least, maximumTradingVolume: most } = quote
   return [
-    `${quote.quantity}${weight}(散货)`,
+    measured(quote.quantity, `${weight}(散货)`),
     isSet(least) && `${least}${weight}起订`,
     mainland && isSet(most) && `订购上限${most}${weight}`,
   ].filter(Boolean).join(' | ')
@@ -35,7 +38,7 @@ const arrival = ({ latestPortDate, tailStorehouseDate }: QuoteDetail) => latestP
 /** What each market tells about the time of delivery. */
 const deliveryFacts: Record<MarketId, (quote: QuoteDetail) => Part[]> = {
   0: () => [],
-  1: ({ deliveryTime, advancePayment }) => [deliveryTime, advancePayment != null && `${advancePayment}%预付款`],
+  1: ({ deliveryTime, advancePayment }) => [deliveryTime, measured(advancePayment, '%预付款')],
   2: quote => [arrival(quote)],
   3: quote => [arrival(quote), quote.demurrageFreeTime != null && `免仓期${quote.demurrageFreeTime}天`],
 }

@@ -1,3 +1,4 @@
+import { measured } from '@/utils/records'
 import { type ProductKind, productKinds } from '../productKinds'
 
 /** A product as the catalogue lists deliver it. */
@@ -50,7 +51,7 @@ export function productTitle(product: Product, kind: ProductKind): [string, stri
     return [joined(product.typeName, modelName, product.color, product.applicablePlastic, Number(product.colorCustomization) === 1 && '可定制颜色'), '', '']
   }
   const older = xh_name ? [product.pm_name, xh_name, product.zz_name, product.cply, product.cltx] : []
-  const recycled = (kind === 1 || xh_name) && Number(product.pcr) === 1 ? `${product.pcrPercent}%PCR` : ''
+  const recycled = (kind === 1 || xh_name) && Number(product.pcr) === 1 ? measured(product.pcrPercent, '%PCR', 'PCR') : ''
   return [joined(...older, tradeName, modelName), recycled, title ?? '']
 }
 
