@@ -84,7 +84,7 @@ export const modifiedPlastics = seeded<ModifiedPlastic & { cityName: string }>(6
 })
 
 /** An offer with what only its owner's form shows. */
-export interface RecycledOffer extends Omit<RecycledPlastic, 'authentications'> {
+export interface RecycledOffer extends Omit<RecycledPlastic, 'authentications' | 'keyPhysical'> {
   /** 0 pellets, 1 regrind, 2 scrap. */
   plasticType: number
   facMethod?: number | string
@@ -109,8 +109,9 @@ export const recycledPlastics = seeded<RecycledOffer>(66, 2, (n, { next, pick, s
     modelName: `R${trade.name.replace('/', '')}-${20 + n}`,
     title,
     plasticType: title === '破碎料' ? 1 : title === '水口料' ? 2 : 0,
-    impact: String(5 + n % 20),
-    stretch: String(18 + n % 25),
+    // Whoever has a datasheet types none of this.
+    impact: n % 4 ? '' : String(5 + n % 20),
+    stretch: n % 4 ? '' : String(18 + n % 25),
     periodOfValidity: '7',
     price: n % 9 === 4 ? 0 : 3200 + Math.floor(next() * 90) * 50,
     quantity: 5 + Math.floor(next() * 20) * 5,
@@ -118,7 +119,6 @@ export const recycledPlastics = seeded<RecycledOffer>(66, 2, (n, { next, pick, s
     priceSource: n % 2,
     hzCompanyName: n % 2 ? '广州绿源检测有限公司' : '',
     updateTime: daysAgo(n % 20),
-    keyPhysical: `冲击${5 + n % 20} 拉伸${18 + n % 25} 熔指${2 + n % 30}`,
     picture: n % 5 ? [pictureOf(`${trade.name} 再生`)] : [],
     color: pick(colours).name,
     grade: pick(['注塑级', '挤出级', '吹塑级']),

@@ -1,22 +1,23 @@
 import type { ProductDetail } from '../src/component/product/productKinds'
 import type { FlagshipStore } from '../src/component/product/flagshipStore'
-import type { Companies } from '../src/pages/index/comList/companies'
+import type { Companies, Producer } from '../src/pages/index/comList/companies'
 import type { ServiceOverseas } from '../src/pages/index/overseas/leads'
-import type { SupplierQuote } from '../src/pages/gyList/api'
 import type { Offer, OfferSection, Supply } from '../src/pages/index/spotSupply/offerKinds'
 import { namesIn } from '../src/utils/records'
+import { agentOffers, agentsIn } from './agents'
 import { newestInquiries } from './areas/inquiries'
-import { quoteCount, spotQuotes } from './areas/quotes'
+import { deliveryCity, spotQuotes } from './areas/quotes'
 import { additives, type Listed, masterbatches, modifiedPlastics, recycledPlastics } from './catalogue'
+import { datasheetOf, indicatorsOf } from './datasheets'
 import { leads } from './leads'
 import { daysAgo, type Grade, gradePrice, grades, isFlagship, manufacturers, suppliers, tradeNames } from './materials'
 import { pictureOf } from './pictures'
-import { provinces } from './regions'
+import { strengthsOf } from './recycledSheets'
+import { cityNamed, regionById } from './regions'
 
 /** Some grades of different makers, the same for every asker. */
 const someGrades = (from: number, count: number) => Array.from({ length: count }, (_, at) => grades[(from + at * 13) % grades.length]!)
 const namesOf = ({ tradeName, modelName, manufacturerName }: Grade) => ({ tradeName, modelName, manufacturerName })
-const at = <T>(list: readonly T[], n: number) => list[n % list.length]!
 
 export const serviceOverseas = (): ServiceOverseas => ({
   vietnamSalesRecord: someGrades(4, 5).map((grade, n) => ({
@@ -39,14 +40,13 @@ export const serviceOverseas = (): ServiceOverseas => ({
   })),
 })
 
-const provinceOf = (cityName: string) => provinces.find(({ children }) => children.some(({ name }) => name.startsWith(cityName)))
-const behaviours = [['高流动', '高抗冲'], ['食品接触', '透明', '耐热', '易脱模'], ['阻燃V0'], ['耐候', '抗紫外线']]
-const uses = [['家电外壳', '汽车内饰'], ['食品包装', '日用品', '玩具', '医疗器械', '瓶盖'], ['连接器', '充电桩'], ['管材']]
-
 function rawMaterial(): OfferSection {
-  const list = someGrades(3, 6).map((grade, n): Offer => {
-    const quote = spotQuotes(grade)[0]!
-    const province = provinceOf(quote.cityName)
+  const list = someGrades(3, 6).map((grade): Offer => {
+    const quotes = spotQuotes(grade)
+    const quote = quotes[0]!
+    const sheet = datasheetOf(grade.modelId)!
+    const cityName = deliveryCity({ market: 0, grade })
+    const city = cityNamed(cityName)
     return {
       ...namesOf(grade),
       supplierName: quote.supplierName,
@@ -60,18 +60,26 @@ function rawMaterial(): OfferSection {
       manufacturerId: grade.manufacturerId,
       modelId: grade.modelId,
       ifFupai: 0,
-      materialBehaviors: at(behaviours, n),
-      applicationAreas: at(uses, n),
-      indicator: n % 2 ? '' : `熔指 ${3 + n * 4} g/10min，密度 0.9${n} g/cm³`,
-      provinceName: province?.name ?? '',
-      cityName: quote.cityName,
-      cityId: province?.children.find(({ name }) => name.startsWith(quote.cityName))?.id,
-      supplierQuantity: quoteCount(grade),
-      price: n === 3 ? 0 : quote.price,
+      materialBehaviors: sheet.materialBehavior.split('、'),
+      applicationAreas: sheet.applicationArea.split('、'),
+      indicator: indicatorsOf(sheet).join('，'),
+      provinceName: regionById(city.parentId)!.name,
+      cityName,
+      cityId: city.id,
+      supplierQuantity: quotes.length,
+      price: quote.price,
     }
   })
-  const supplyInfo = grades.reduce((sum, grade) => sum + quoteCount(grade), 0)
-  return { tradeName: tradeNames.length, model: grades.length, manufacturer: manufacturers.length, supplier: suppliers.length, supplyInfo, supply: supplyInfo * 45, list }
+  const all = grades.flatMap(spotQuotes)
+  return {
+    tradeName: tradeNames.length,
+    model: grades.length,
+    manufacturer: manufacturers.length,
+    supplier: new Set(all.map(({ userId }) => userId)).size,
+    supplyInfo: all.length,
+    supply: all.reduce((sum, { quantity }) => sum + Number(quantity), 0),
+    list,
+  }
 }
 
 type Row = Listed<Pick<ProductDetail, 'supplierName' | 'linkman' | 'tradeName' | 'modelName' | 'picture' | 'productPicture'>>
@@ -85,12 +93,11 @@ function catalogue<T extends Row>(all: T[], named: (row: T) => Partial<Offer>): 
   }
 }
 const phoneOf = (userId: number) => suppliers.find(supplier => supplier.userId === userId)?.phoneNumber
-const strength = (text = '', name: string) => Number(text.match(new RegExp(`${name}(\\d+)`))?.[1]) || 0
 
 export const supply = (): Supply => ({
   rawMaterial: rawMaterial(),
   modified: catalogue(modifiedPlastics.rows, ({ picture, trial }) => ({ pic: picture?.[0], trial })),
-  rebirth: catalogue(recycledPlastics.rows, ({ picture, trial, keyPhysical }) => ({ pic: picture?.[0], trial, impact: strength(keyPhysical, '冲击'), stretch: strength(keyPhysical, '拉伸') })),
+  rebirth: catalogue(recycledPlastics.rows, offer => ({ pic: offer.picture?.[0], trial: offer.trial, ...strengthsOf(offer) })),
   adjuvant: catalogue(additives.rows, ({ productPicture, trialQuantity }) => ({ pic: productPicture?.[0], trial: trialQuantity })),
   masterbatch: catalogue(masterbatches.rows, ({ productPictures, applicablePlastic, applicationArea }) => ({ pic: productPictures?.[0], applicablePlastics: namesIn(applicablePlastic), applicationAreas: namesIn(applicationArea) })),
 })
@@ -108,29 +115,29 @@ export function storesOf(rows: (Row & { price?: number | string | null })[], mos
   }))
 }
 
-/** Some who sell a producer's grades, with what they ask for them. */
-function agentsOf(quotes: (SupplierQuote & Pick<Grade, 'tradeName' | 'modelName'>)[], count: number) {
-  const sellers = new Map(quotes.map(({ userId, supplierName }) => [userId, supplierName]))
-  return [...sellers].slice(0, count).map(([userId, name]) => ({
-    userId,
-    name,
-    priceInfo: quotes.filter(quote => quote.userId === userId).slice(0, 3).map(({ id, tradeName, modelName, price }) => ({ id, typeId: 0, userId, tradeName, modelName, price })),
-  }))
-}
-
-export const company = (): Companies => ({
-  agent: manufacturers.slice(0, 8).map(({ id, name }, m) => {
-    const own = grades.filter(({ manufacturerId }) => manufacturerId === id)
-    const quotes = own.flatMap(grade => spotQuotes(grade).slice(0, 12).map(quote => ({ ...namesOf(grade), ...quote })))
-    return {
+/** The producers that have agents, and what these ask for their goods. */
+function producers(): Producer[] {
+  const all = agentOffers()
+  return manufacturers.flatMap(({ id, name }, m) => {
+    const own = all.filter(({ grade }) => grade.manufacturerId === id)
+    const agents = agentsIn(own)
+    return agents.length ? [{
       manufacturerId: id,
       manufacturerName: name,
       logo: m % 4 === 3 ? '' : pictureOf(name.slice(0, 2)),
-      supplier: new Set(quotes.map(({ userId }) => userId)).size,
-      supplyInfo: own.reduce((sum, grade) => sum + quoteCount(grade), 0),
-      list: agentsOf(quotes, 1 + m % 4),
-    }
-  }),
+      supplier: agents.length,
+      supplyInfo: own.length,
+      list: agents.slice(0, 4).map(({ agent, offers }) => ({
+        userId: agent.id,
+        name: agent.name,
+        priceInfo: offers.slice(0, 3).map(({ grade, quote }) => ({ id: quote.id, typeId: 0, userId: agent.id, tradeName: grade.tradeName, modelName: grade.modelName, price: quote.price })),
+      })),
+    }] : []
+  })
+}
+
+export const company = (): Companies => ({
+  agent: producers(),
   modifiedFlagshipStore: storesOf(modifiedPlastics.rows),
   adjuvantFlagshipStore: storesOf(additives.rows),
 })

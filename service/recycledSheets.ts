@@ -1,12 +1,18 @@
-/** What is measured on the recycled plastics on offer, line by line. Their suppliers write it; the first lines are those of a grade of the same plastic. */
+/** What is measured on the recycled plastics on offer, line by line. Their suppliers write it; the first lines are made from those of a new plastic. */
 import type { PropertyLine } from '../src/packageZsUser/api/properties'
-import { recycledPlastics } from './catalogue'
+import { type Listed, type RecycledOffer, recycledPlastics } from './catalogue'
 import { resource } from './core'
 import { datasheets } from './datasheets'
+import type { Line } from './plastics'
 import { propertyClasses } from './properties'
 import { byClass } from './sheetLines'
 
 type Owned = Omit<PropertyLine, 'id'> & { id: number, rebirthId: number }
+
+/** What is left of a new plastic's figures after a life: it is weaker, and its melt flows faster. */
+const left: Record<string, number> = { 悬臂梁缺口冲击强度: 0.7, 拉伸强度: 0.85, 断裂伸长率: 0.6, 熔体流动速率: 1.4 }
+const worn = ({ property, result }: Line, offer: number) =>
+  left[property.name] ? String(Number((Number(result) * left[property.name]! * (1 + offer % 9 * 0.03)).toPrecision(2))) : result
 
 export const recycledLines = resource<Owned>(recycledPlastics.rows
   .filter(({ physicalProperty }) => physicalProperty)
@@ -22,10 +28,32 @@ export const recycledLines = resource<Owned>(recycledPlastics.rows
       classificationSubclassName: property.name,
       testCondition: condition,
       testMethodName: property.method,
-      testResult: result,
+      testResult: worn({ property, condition, result }, rebirthId),
       testUnitName: property.unit,
     }
   }))
 
 /** An offer's lines by class. */
 export const recycledSheet = (offer: number) => byClass(recycledLines.rows.filter(({ rebirthId }) => rebirthId === offer))
+
+type Offer = Listed<RecycledOffer>
+/** What the form asks for, too; it stands for the datasheet where that lacks it. */
+const typed = { 悬臂梁缺口冲击强度: 'impact', 拉伸强度: 'stretch' } as const
+const lineOf = ({ id }: Offer, property: string) => recycledLines.rows.find(line => line.rebirthId === id && line.classificationSubclassName === property)
+const fieldOf = (property: string) => typed[property as keyof typeof typed]
+
+/** What an offer's property measures; "" where nobody has said it. */
+export const measureOf = (offer: Offer, property: string) => String(lineOf(offer, property)?.testResult ?? offer[fieldOf(property)] ?? '')
+export const strengthsOf = (offer: Offer) => ({ impact: measureOf(offer, '悬臂梁缺口冲击强度'), stretch: measureOf(offer, '拉伸强度') })
+/** Brings the datasheet up to date with what was typed into the form. */
+export function takeOver(offer: Offer) {
+  for (const [property, field] of Object.entries(typed)) {
+    const line = lineOf(offer, property)
+    if (line && offer[field]) line.testResult = offer[field]
+  }
+}
+
+/** An offer's key values in short: 冲击12 拉伸30 熔指8. */
+export const keyValuesOf = (offer: Offer) => [['冲击', '悬臂梁缺口冲击强度'], ['拉伸', '拉伸强度'], ['熔指', '熔体流动速率']]
+  .flatMap(([name, property]) => measureOf(offer, property!) ? [name + measureOf(offer, property!)] : [])
+  .join(' ')

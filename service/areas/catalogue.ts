@@ -8,7 +8,7 @@ import { additives, masterbatches, modifiedPlastics, recycledPlastics } from '..
 import { type Asked, gateway, paged } from '../core'
 import { daysAgo } from '../materials'
 import { pictureOf } from '../pictures'
-import { recycledSheet } from '../recycledSheets'
+import { keyValuesOf, measureOf, recycledSheet } from '../recycledSheets'
 import { entryOf } from './ownModified'
 
 const certificates = (name = '') => [{ id: 1, name: `${name} RoHS 检测报告`, url: '' }]
@@ -25,7 +25,7 @@ for (const path of ['getModifiedDetails', 'getPhModifiedDetails']) {
 const recycled = (asked: Asked) => recycledPlastics.find(asked.param('id'))
 gateway.get('/portal/gxtjPrice/getRebirthDetailsApp/:id', (asked): RecycledPlastic => {
   const plastic = recycled(asked)
-  return { ...shown(plastic), physicalProperty: recycledSheet(plastic.id).length }
+  return { ...shown(plastic), keyPhysical: keyValuesOf(plastic), physicalProperty: recycledSheet(plastic.id).length }
 })
 gateway.get('/portal/physicalProperty/rebirthData/getDetails/:id', asked => recycledSheet(recycled(asked).id))
 gateway.get('/portal/physicalProperty/modifiedData/getDetails/:id', asked => entryOf(modifiedPlastics.find(asked.param('id'))).sheet.physicalPropertyDetails)
@@ -55,11 +55,14 @@ export function onOffer<T extends { status: number }>(rows: T[], keyword: string
     && wanted.every(([asked, has]) => asked === '' || asked === undefined || asked === 0 || has(row, asked)))
 }
 /** Finds what fits a query. What is chosen in a menu doesn't count for its own options, which go on offering the others. */
-const finder = <T extends { status: number }>(rows: T[], asked: Record<string, any>, words: (row: T) => unknown[], fields: Record<string, (row: T, value: any) => boolean>) =>
+export const finder = <T extends { status: number }>(rows: T[], asked: Record<string, any>, words: (row: T) => unknown[], fields: Record<string, (row: T, value: any) => boolean>) =>
   (menu?: string) => onOffer(rows, asked.keyword, words, Object.entries(fields).flatMap(([field, has]) => field === menu ? [] : [[asked[field], has]]))
 export const distinct = (values: (string | undefined)[]) => [...new Set(values)].filter((value): value is string => Boolean(value))
-const amount = ({ price }: { price?: unknown }) => Number(price) || Infinity
-const byPrice = <T extends { price?: unknown }>(rows: T[], falls: boolean) => [...rows].sort((a, b) => falls ? amount(b) - amount(a) : amount(a) - amount(b))
+/** What has no price comes last, whichever way. */
+const byPrice = <T extends { price?: unknown }>(rows: T[], falls: boolean) => {
+  const amount = ({ price }: T) => Number(price) ? Number(price) * (falls ? -1 : 1) : Infinity
+  return [...rows].sort((a, b) => amount(a) === amount(b) ? 0 : amount(a) - amount(b))
+}
 /** One row for each supplier. */
 export const merged = <T extends { userId: number }>(rows: T[]) => rows.filter((row, at) => rows.findIndex(({ userId }) => userId === row.userId) === at)
 const stores = (rows: { userId: number, flagshipStore?: number, supplierName?: string }[]) =>
@@ -115,36 +118,38 @@ gateway.post('/search/masterbatch/m/getMasterbatchList', ({ body }) => {
   return { list: paged(rows.map(asProduct), body), ...options }
 })
 
-/** What an offer says of itself: 冲击12 拉伸30 熔指8. */
-const keyValue = ({ keyPhysical = '' }: Pick<RecycledPlastic, 'keyPhysical'>, name: string) => Number(keyPhysical.match(new RegExp(`${name}(\\d+)`))?.[1])
+const measures = [['悬臂梁缺口冲击强度', 'impactBegin', 'impactEnd'], ['拉伸强度', 'stretchBegin', 'stretchEnd'], ['密度', 'biZhongStart', 'biZhongEnd'], ['熔体流动速率', 'rongZhiStart', 'rongZhiEnd'], ['断裂伸长率', 'duanLieStart', 'duanLieEnd']] as const
+type Recycled = typeof recycledPlastics.rows[number]
+/** Whoever hasn't measured a property lies within no range of it. */
+const ranges = Object.fromEntries(measures.flatMap(([property, from, to]) => {
+  const valueOf = (row: Recycled) => Number(measureOf(row, property) || NaN)
+  return [[from, (row: Recycled, least: string) => valueOf(row) >= Number(least)], [to, (row: Recycled, most: string) => valueOf(row) <= Number(most)]]
+}))
+
 gateway.post('/search/gx/listZs', ({ body }): RecycledReply => {
-  const within = (name: string, from: string, to: string): [unknown, (row: Pick<RecycledPlastic, 'keyPhysical'>) => boolean] =>
-    [body[from] || body[to], row => keyValue(row, name) >= Number(body[from] || 0) && keyValue(row, name) <= Number(body[to] || Infinity)]
-  let rows = onOffer(recycledPlastics.rows, body.key, row => [row.tradeName, row.modelName, row.title, row.supplierName, row.materialBehaviors, row.applicationAreas], [
-    [body.tradeName, (row, name) => row.tradeName === name],
-    [body.property, (row, name) => row.materialBehaviors!.includes(name)],
-    [body.productField, (row, name) => row.applicationAreas!.includes(name)],
-    [body.hasRzCount, (row, value) => row.hasRzCount === Number(value)],
-    [body.plasticType, (row, value) => row.plasticType === Number(value)],
-    [body.cityId, (row, id) => row.cityId === Number(id)],
-    [body.startTime, (row, day) => row.updateTime! >= day],
-    [body.loginName, ownedBy],
-    [body.flagshipStore, row => row.flagshipStore === 1],
-    within('冲击', 'impactBegin', 'impactEnd'),
-    within('拉伸', 'stretchBegin', 'stretchEnd'),
-    within('熔指', 'rongZhiStart', 'rongZhiEnd'),
-  ])
-  if (body.order) rows = byPrice(rows, body.order === '2')
+  const found = finder(recycledPlastics.rows, { ...body, keyword: body.key }, row => [row.tradeName, row.modelName, row.title, row.supplierName, row.materialBehaviors, row.applicationAreas], {
+    ...ranges,
+    tradeName: (row, name) => row.tradeName === name,
+    property: (row, name) => row.materialBehaviors!.includes(name),
+    productField: (row, name) => row.applicationAreas!.includes(name),
+    hasRzCount: (row, value) => row.hasRzCount === Number(value),
+    plasticType: (row, value) => row.plasticType === Number(value),
+    cityId: (row, id) => row.cityId === Number(id),
+    startTime: (row, day) => row.updateTime! >= day,
+    loginName: ownedBy,
+    flagshipStore: row => row.flagshipStore === 1,
+  })
+  const rows = body.order ? byPrice(found(), body.order === '2') : found()
   const page = paged(rows, body)
   return {
     total: rows.length,
     records: [{
-      zsPriceVOS: page.records.map(row => ({ ...row, pic: row.picture?.[0], djName: row.grade, txDescList: row.materialBehaviors, anliDescList: row.applicationAreas, pmName: row.tradeName, zzName: row.manufacturerName, xhName: row.modelName, price: row.price ?? 0, hasRzCount: Number(row.hasRzCount), priceSource: Number(row.priceSource) })),
-      tradeNames: distinct(rows.map(row => row.tradeName)),
-      properties: distinct(rows.flatMap(row => row.materialBehaviors)),
-      productFields: distinct(rows.flatMap(row => row.applicationAreas)),
-      addrs: rows.filter((row, at) => rows.findIndex(({ cityId }) => cityId === row.cityId) === at).map(({ cityId = '', cityName = '' }) => ({ cityId, cityName })),
-      flagshipStores: stores(rows),
+      zsPriceVOS: page.records.map(row => ({ ...row, keyPhysical: keyValuesOf(row), pic: row.picture?.[0], djName: row.grade, txDescList: row.materialBehaviors, anliDescList: row.applicationAreas, pmName: row.tradeName, zzName: row.manufacturerName, xhName: row.modelName, price: row.price ?? 0, hasRzCount: Number(row.hasRzCount), priceSource: Number(row.priceSource) })),
+      tradeNames: distinct(found('tradeName').map(row => row.tradeName)),
+      properties: distinct(found('property').flatMap(row => row.materialBehaviors)),
+      productFields: distinct(found('productField').flatMap(row => row.applicationAreas)),
+      addrs: [...new Map(found('cityId').map(({ cityId = '', cityName = '' }) => [cityId, { cityId, cityName }])).values()],
+      flagshipStores: stores(found('loginName')),
     }],
   }
 })

@@ -4,13 +4,13 @@ import type { CompanyType, NearbyCompany } from '../../src/packageCommon/api/nea
 import type { FoundCompany, SupplyKind } from '../../src/packageCommon/comlist/api'
 import type { City, DirectoryCompany, Kind } from '../../src/packageCommon/companyList/api'
 import type { StoreQuery, TradeName } from '../../src/packageCommon/flagshipStore/api'
+import { agentOffers, agentsIn } from '../agents'
 import { modifiedPlastics } from '../catalogue'
 import { companies, type Company, type Market, tradeOfAll } from '../companies'
 import { gateway, matching, paged, servlet } from '../core'
 import { storesOf } from '../homeBlocks'
-import { grades, type Named } from '../materials'
+import type { Named } from '../materials'
 import { cityNamed } from '../regions'
-import { spotQuotes } from './quotes'
 
 /** What is there more than once, counted; the most frequent first. */
 function tally<T>(rows: T[], keyOf: (row: T) => string | number) {
@@ -87,34 +87,27 @@ servlet(164, (query) => {
 
 /** What the agents ask for the goods of their producers, one quote a grade; only what fits. `but` is a filter that doesn't count. */
 function agency({ tradeNameId, manufacturerId, cityId, keyword }: AgentQuery, but?: keyof AgentQuery) {
-  const agents = new Map(matching(companies().filter(({ agentOf }) => agentOf), keyword, 'name', 'agentOf').map(agent => [agent.id, agent]))
-  return grades
-    .filter(grade => (but === 'tradeNameId' || fits(tradeNameId, grade.tradeNameId)) && (but === 'manufacturerId' || fits(manufacturerId, grade.manufacturerId)))
-    .flatMap(grade => tally(spotQuotes(grade), ({ userId }) => userId).flatMap(({ one: quote }) => {
-      const agent = agents.get(Number(quote.userId))
-      const city = cityNamed(quote.cityName)
-      return agent?.agentOf === grade.manufacturerName && (but === 'cityId' || fits(cityId, city.id)) ? [{ agent, grade, quote, city }] : []
-    }))
+  return agentOffers().map(offer => ({ ...offer, city: cityNamed(offer.quote.cityName) })).filter(({ agent, grade, city }) => matching([agent], keyword, 'name', 'agentOf').length
+    && (but === 'tradeNameId' || fits(tradeNameId, grade.tradeNameId))
+    && (but === 'manufacturerId' || fits(manufacturerId, grade.manufacturerId))
+    && (but === 'cityId' || fits(cityId, city.id)))
 }
 
-gateway.post('/portal/recommendedAgent/m/getList', ({ body }): Agent[] => {
-  const offers = agency(body)
-  return tally(offers, ({ agent }) => agent.id).map(({ one: { agent } }) => ({
+gateway.post('/portal/recommendedAgent/m/getList', ({ body }) => agentsIn(agency(body)).map(({ agent, offers }): Agent => ({
+  userId: agent.id,
+  companyLogo: agent.logo,
+  companyName: agent.name,
+  agentBrand: agent.agentOf,
+  supplyProducts: offers.slice(0, 3).map(({ grade, quote }): SupplyQuote => ({
+    id: quote.id,
+    typeId: 0,
     userId: agent.id,
-    companyLogo: agent.logo,
-    companyName: agent.name,
-    agentBrand: agent.agentOf,
-    supplyProducts: offers.filter(offer => offer.agent === agent).slice(0, 3).map(({ grade, quote }): SupplyQuote => ({
-      id: quote.id,
-      typeId: 0,
-      userId: agent.id,
-      tradeName: grade.tradeName,
-      modelName: grade.modelName,
-      manufacturerName: grade.manufacturerName,
-      price: quote.price,
-    })),
-  }))
-})
+    tradeName: grade.tradeName,
+    modelName: grade.modelName,
+    manufacturerName: grade.manufacturerName,
+    price: quote.price,
+  })),
+})))
 gateway.post('/portal/recommendedAgent/m/getQueryParameters', ({ body }): AgentOptions => ({
   tradeProductList: distinct(agency(body, 'tradeNameId').map(({ grade }) => ({ id: grade.tradeNameId, name: grade.tradeName }))),
   manufacturerList: distinct(agency(body, 'manufacturerId').map(({ grade }) => ({ id: grade.manufacturerId, name: grade.manufacturerName }))),

@@ -2,9 +2,10 @@ import type { CityEntry, Region } from '../../src/core/amapLocation'
 import type { IndexData, IndexKey, IndustryData, MenuItem } from '../../src/pages/index/api'
 import { gateway } from '../core'
 import { company, serviceOverseas, supply } from '../homeBlocks'
-import { daysAgo, grades, priceOn, random, today, yesterday } from '../materials'
+import { grades, priceOn, today, yesterday } from '../materials'
 import { drawing, icon } from '../pictures'
 import { cityNamed, provinces } from '../regions'
+import { newestTrade } from './spotTrade'
 
 const menu = ([
   ['原料报价', 'pages/providerList/providerList?first=0', 'currency-yuan', '#2598df'],
@@ -28,7 +29,7 @@ const slide = (title: string, text: string, hue: number) => drawing(702, 240, `<
 const banner = {
   interval: 4000,
   list: [
-    { seqId: 901, name: '每日行情', pic: slide('每日行情 一手掌握', '九大品种参考价每天更新', 205), androidUrl: '/pages/market/index?tab=1', iosUrl: '' },
+    { seqId: 901, name: '每日行情', pic: slide('每日行情 一手掌握', '主要品种参考价每天更新', 205), androidUrl: '/pages/market/index?tab=1', iosUrl: '' },
     { seqId: 902, name: '出口价格核算', pic: slide('出口价格核算', '填好数量，立刻得出到岸价', 165), androidUrl: '/packagePublic/accounting/index', iosUrl: '' },
     { seqId: 903, name: '服务时间', pic: slide('客服在线', '工作日 8:30 至 18:00', 28), androidUrl: '', iosUrl: '' },
   ],
@@ -52,15 +53,7 @@ function industryData() {
   return data
 }
 
-function transactionStatistics() {
-  const traded = (seed: number, days: number) => Math.round(800 + seed * 130 + random(Date.parse(daysAgo(days)) / 86_400_000 * 1595 * (seed + 3))() * 120)
-  const rows = ['ABS', 'PC', 'PP'].map((tradeName, seed) => ({ tradeName, now: traded(seed, 0), before: traded(seed, 1) }))
-  const sum = (when: 'now' | 'before') => rows.reduce((total, row) => total + row[when], 0)
-  return [...rows, { tradeName: '全部', now: sum('now'), before: sum('before') }]
-    .map(({ tradeName, now, before }) => ({ name: `${tradeName}成交量`, tradeName, quantity: now, linkRelative: now - before, changepercent: changeIn(now, before) }))
-}
-
-gateway.get('/portal/homePage/m/index', (): IndexData => ({ background: { pic: [] }, menu, banner, industryData: industryData(), transactionStatistics: transactionStatistics(), serviceOverseas: serviceOverseas(), supply: supply(), company: company() }))
+gateway.get('/portal/homePage/m/index', (): IndexData => ({ background: { pic: [] }, menu, banner, industryData: industryData(), transactionStatistics: newestTrade(), serviceOverseas: serviceOverseas(), supply: supply(), company: company() }))
 gateway.get('/search/materialInfo/m/getRecommendMaterialsBusinessChance', () => [])
 
 /** The list calls a city as people do, without 市. */

@@ -4,7 +4,7 @@ import { type Asked, gateway, Refusal } from '../core'
 import { dayBefore, daysAgo, daysBetween, gradeOf, gradePrice, grades, random, today, yesterday } from '../materials'
 import { has, type Member } from '../members'
 import { cityNamed } from '../regions'
-import { quoteCount } from './quotes'
+import { supplyOf } from './quotes'
 
 /** Where prices are gathered, and how far they lie from those in 东莞. */
 const places = ([['东莞', 0], ['上海', -60], ['宁波', -90], ['苏州', -50], ['厦门', 40], ['青岛', -110], ['天津', -130], ['成都', 160]] as const)
@@ -53,7 +53,7 @@ gateway.post('/search/historicalPrice/m/getLineChar', (asked): PriceHistory => {
     historicalPrice: days,
     referencePrice: priceAt(today()),
     yesterdayReferencePrice: priceAt(yesterday()),
-    supplierCount: quoteCount(grade),
+    supplierCount: supplyOf(grade),
     groupId: grade.modelId % 5 ? grade.modelId : '',
   }
 })

@@ -6,7 +6,7 @@ import { has } from '../members'
 import { icon } from '../pictures'
 import { cityNamed } from '../regions'
 import { placesOf } from './industry'
-import { quoteCount } from './quotes'
+import { supplyOf } from './quotes'
 
 /** The crude oils: name, price and the course it takes. */
 export const oils = { wti: ['WTI原油', 71.4, 3], brentPrice: ['布伦特原油', 75.2, 5], opec: ['OPEC一揽子', 73.6, 8] } as const
@@ -63,7 +63,7 @@ export const reference = (grade: Grade): ReferenceRow => ({
   cityNames: placesOf(grade.modelId).map(({ name }) => name),
   referencePrice: gradePrice(grade, today()),
   yesterdayReferencePrice: gradePrice(grade, yesterday()),
-  supplierCount: quoteCount(grade),
+  supplierCount: supplyOf(grade),
 })
 const withheld = { locked: 1, referencePrice: null, lockedText: '开通行业数据会员后查看' }
 

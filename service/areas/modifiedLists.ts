@@ -3,7 +3,7 @@ import type { OlderReply } from '../../src/packageGxsl/gxsjg/api'
 import type { ModifiedReply } from '../../src/packageGxsl/modifiedList/api'
 import { modifiedPlastics } from '../catalogue'
 import { gateway, paged, servlet } from '../core'
-import { distinct, merged, onOffer } from './catalogue'
+import { distinct, finder, merged, onOffer } from './catalogue'
 
 type Plastic = typeof modifiedPlastics.rows[number]
 
@@ -97,11 +97,14 @@ const rivalWithSlash = ({ compareManufacturerName: maker, compareModelName: mode
 // The count of a further page stands beside its data, where the gateway's envelope has no place.
 gateway.app.post('/search/gx/list', async (context) => {
   const asked = await context.req.parseBody() as Record<string, string>
-  const rows = found(asked.key ?? '').filter(row => kindOf(row) === 0
-    && (!asked.tradeName || row.tradeName === asked.tradeName)
-    && (!asked.comparison || rivalWithSlash(row) === asked.comparison)
-    && (!asked.property || row.materialBehaviors?.includes(asked.property))
-    && (!asked.productField || row.applicationAreas?.includes(asked.productField)))
+  const priced = found(asked.key ?? '').filter(row => kindOf(row) === 0)
+  const fitting = finder(priced, { ...asked, keyword: '' }, () => [], {
+    tradeName: (row, name) => row.tradeName === name,
+    comparison: (row, name) => rivalWithSlash(row) === name,
+    property: (row, name) => row.materialBehaviors!.includes(name),
+    productField: (row, name) => row.applicationAreas!.includes(name),
+  })
+  const rows = fitting()
   const gxPriceVOS = paged(rows, asked).records.map(row => ({
     id: row.id,
     pic: row.picture?.[0],
@@ -121,10 +124,10 @@ gateway.app.post('/search/gx/list', async (context) => {
     records: rows.length
       ? [{
           gxPriceVOS,
-          tradeNames: distinct(rows.map(row => row.tradeName)),
-          rawMaterials: distinct(rows.map(rivalWithSlash)),
-          properties: distinct(rows.flatMap(row => row.materialBehaviors)),
-          productFields: distinct(rows.flatMap(row => row.applicationAreas)),
+          tradeNames: distinct(fitting('tradeName').map(row => row.tradeName)),
+          rawMaterials: distinct(fitting('comparison').map(rivalWithSlash)),
+          properties: distinct(fitting('property').flatMap(row => row.materialBehaviors)),
+          productFields: distinct(fitting('productField').flatMap(row => row.applicationAreas)),
         }]
       : [],
   }

@@ -1,6 +1,7 @@
 import type { Notice, NoticeType } from '../../src/packageNews/notice/api'
 import { gateway, paged } from '../core'
-import { daysAgo, grades, tradeNames } from '../materials'
+import { leads } from '../leads'
+import { daysAgo, tradeNames } from '../materials'
 import type { Member } from '../members'
 
 type Message = Notice & { pushType: number, time: string }
@@ -11,10 +12,16 @@ const welcome: Message = { id: 1, pushType: 1, messageTypeName: '系统通知', 
 /** What the second sample member has been told; he has read the older half. */
 const told: Message[] = [
   { id: 2, pushType: 1, messageTypeName: '系统通知', title: '服务升级公告', contentIntro: '本周六 23:00 至次日 2:00 系统维护，期间报价暂停更新，已发布的报价不受影响。', time: daysAgo(1), isRead: 0 },
-  ...Array.from({ length: 24 }, (_, n): Message => {
-    const { tradeName, modelName } = grades[n * 11]!
-    return { id: 100 + n, pushType: 2, messageTypeName: '采购线索', title: `有采购商在找 ${tradeName} ${modelName}`, contentIntro: `月需求 ${10 + n * 5} 吨，交货地东莞。您有同牌号报价，可以联系对方。`, time: daysAgo(n), isRead: n < 12 ? 0 : 1, wxUrl: n % 2 ? '' : '/pages/market/index' }
-  }),
+  ...leads.filter(({ kind }) => kind === 0).slice(0, 24).map(({ id, origin, material, company, day }, n): Message => ({
+    id: 100 + n,
+    pushType: 2,
+    messageTypeName: '采购线索',
+    title: `有采购商在找 ${material.tradeName} ${material.modelName}`,
+    contentIntro: `${company.cityName || company.provinceName || company.countryName}的采购商正在寻找供应商，点击查看采购线索。`,
+    time: day,
+    isRead: n < 12 ? 0 : 1,
+    wxUrl: `/packageMaterial/materialDetail/materialDetail?id=${id}&type=${origin}`,
+  })),
   ...tradeNames.slice(0, 5).map(({ name }, n): Message => ({ id: 200 + n, pushType: 3, messageTypeName: '行情订阅', title: `${name} 今日参考价已更新`, contentIntro: '', time: daysAgo(n), isRead: 1 })),
 ]
 

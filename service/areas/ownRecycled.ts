@@ -5,7 +5,7 @@ import { recycledPlastics, reportNames } from '../catalogue'
 import { type Asked, gateway, matching, paged, Refusal, servlet, signedIn } from '../core'
 import { today } from '../materials'
 import type { Member } from '../members'
-import { recycledLines, recycledSheet } from '../recycledSheets'
+import { recycledLines, recycledSheet, strengthsOf, takeOver } from '../recycledSheets'
 import { sellerOf } from '../sellers'
 import { measured } from '../sheetLines'
 
@@ -53,12 +53,12 @@ servlet(947, ({ str = '' }, member) => {
 
 gateway.get('/member/rebirth/getRebirthDetailsM/:id', (asked) => {
   const offer = ownOne(asked.me, asked.param('id'))
-  return { ...offer, provinceId: 6, areaId: '' }
+  return { ...offer, ...strengthsOf(offer), provinceId: 6, areaId: '' }
 })
 function save({ seller: me, body }: Asked) {
   const { id, sl, productPic, auth, produced, ...record } = body as OfferRecord
   const before = id ? ownOne(me, id) : undefined
-  recycledPlastics.save({
+  takeOver(recycledPlastics.save({
     ...sellerOf(me.id),
     userId: me.id,
     pageView: 0,
@@ -76,9 +76,8 @@ function save({ seller: me, body }: Asked) {
     facMethod: produced,
     authentications: auth.map(({ type, url }) => ({ type, url, name: reportNames[type]! })),
     hasRzCount: auth.length ? 1 : 0,
-    keyPhysical: [record.impact && `冲击${record.impact}`, record.stretch && `拉伸${record.stretch}`].filter(Boolean).join(' '),
     updateTime: today(),
-  } as Parameters<typeof recycledPlastics.save>[0])
+  } as Parameters<typeof recycledPlastics.save>[0]))
 }
 gateway.post('/member/rebirth/addRebirthM', save)
 gateway.post('/member/rebirth/updateRebirthM', (asked) => {

@@ -1,7 +1,7 @@
 import type { CarMonth, CarReply, OutputMonth } from '../../src/packageHysj/api/production'
 import type { MonthReply } from '../../src/packageHysj/monthTable/months'
 import { type Asked, gateway } from '../core'
-import { random } from '../materials'
+import { dateText, random } from '../materials'
 import { has } from '../members'
 
 const root = '/portal/industryData'
@@ -32,6 +32,8 @@ export const before = (month: string, months: number) => {
   day.setMonth(day.getMonth() - months)
   return `${day.getFullYear()}-${String(day.getMonth() + 1).padStart(2, '0')}`
 }
+
+export const lastMonth = () => before(dateText(new Date()).slice(0, 7), 1)
 
 function outputOf(month: string, seed: number, usual: number) {
   const at = (month: string) => made(month, seed, usual)

@@ -7,16 +7,7 @@ import { type Datasheet, facetOf, indicatorsOf, searchDatasheets } from '../data
 import { today, yesterday } from '../materials'
 import { cityNamed } from '../regions'
 import { publishedQuotes } from './ownQuotes'
-import { type Offer, referencePrice, sellersOf } from './quotes'
-
-const regions = [
-  { region: '华南', cityNames: ['东莞', '广州', '佛山', '汕头'] },
-  { region: '华东', cityNames: ['苏州', '上海', '余姚', '厦门'] },
-  { region: '华北', cityNames: ['天津', '青岛'] },
-  { region: '港澳', cityNames: ['香港'] },
-]
-const mainland = regions.slice(0, 3).flatMap(({ cityNames }) => cityNames)
-const cityOf = ({ market, grade }: Offer) => market < 2 ? mainland[(grade.modelId * 7 + market) % mainland.length]! : '香港'
+import { deliveryCity, deliveryRegions, type Offer, referencePrice, sellersOf } from './quotes'
 
 /** Where a grade is sold: everywhere from stock, in each other market only some, and whatever a member offers. */
 const offersOf = (sheet: Datasheet) => ([0, 1, 2, 3] as const).flatMap((market: MarketId) => ([0, 1] as const).map((second): Offer => ({ market, grade: sheet, second })))
@@ -42,8 +33,8 @@ function row(offer: Offer, sheet: Datasheet): SearchRow {
     typeId: offer.market,
     priceType: 0,
     ifFupai: offer.second,
-    cityId: offer.market < 2 ? cityNamed(cityOf(offer)).id : '',
-    cityName: cityOf(offer),
+    cityId: offer.market < 2 ? cityNamed(deliveryCity(offer)).id : '',
+    cityName: deliveryCity(offer),
     supplierCount: count,
     supplierName,
     sincerityGold,
@@ -95,7 +86,7 @@ gateway.post('/search/price/m/list', ({ sealed }) => {
   const known = searchDatasheets({ keyword: search.keyword })
   const wanted = conditions(search)
   const raw = searchDatasheets({ ...search as Record<string, string>, physicalProperty: wanted }).flatMap(sheet =>
-    offersOf(sheet).map(offer => ({ kind: kinds[0], market: offer.market, city: cityOf(offer), row: () => row(offer, sheet) })))
+    offersOf(sheet).map(offer => ({ kind: kinds[0], market: offer.market, city: deliveryCity(offer), row: () => row(offer, sheet) })))
   const compounds = (wanted.length ? [] : modifiedPlastics.rows as Modified[]).filter(plastic => isWanted(plastic, search))
     .map(plastic => ({ kind: kinds[1], market: 0, city: cityText(plastic), row: () => modified(plastic) }))
   const found = [...raw, ...compounds].sort((a, b) => a.market - b.market)
@@ -106,7 +97,7 @@ gateway.post('/search/price/m/list', ({ sealed }) => {
     supplierCount: found.length,
     tradeName: facetOf(known, 'tradeName'),
     manufacturer: facetOf(known, 'manufacturerName'),
-    cityNames: regions,
+    cityNames: deliveryRegions,
     priceTypeName: kinds,
     typeName: quoteMarkets.map(({ delivery }) => delivery),
     materialBehaviors: facetOf(known, 'materialBehavior'),

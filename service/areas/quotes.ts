@@ -3,7 +3,7 @@ import type { PriceDay, QuoteDetail, QuotePage } from '../../src/pages/detail2/a
 import type { QuoteListHead, SupplierQuote } from '../../src/pages/gyList/api'
 import { type Asked, gateway, matching, Refusal } from '../core'
 import { datasheetOf, propertiesOf } from '../datasheets'
-import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, isNewGrade, isVisited, random, suppliers, today, yesterday } from '../materials'
+import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, isNewGrade, isVisited, manufacturers, random, suppliers, today, yesterday } from '../materials'
 import { memberById } from '../members'
 import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
@@ -12,9 +12,9 @@ import { memberQuote, published, publishedQuotes, rates, shopQuotes } from './ow
 
 /** Everybody sells this one. */
 const busiest = grades[2]!
-export const quoteCount = ({ modelId }: Pick<Grade, 'modelId'>) => modelId === busiest.modelId ? 5000 : isNewGrade({ modelId }) ? 0 : 3 + modelId % 29
+const quoteCount = ({ modelId }: Pick<Grade, 'modelId'>) => modelId === busiest.modelId ? 5000 : isNewGrade({ modelId }) ? 0 : 3 + modelId % 29
 
-/** How many quotes of a grade the mainland's spot market lists. */
+/** How many quotes of a grade the mainland's spot market lists; each is another supplier's. */
 export const supplyOf = ({ modelId }: Pick<Grade, 'modelId'>) => quoteCount({ modelId }) + publishedQuotes(0, modelId, 0).length
 
 /** How many of a grade's suppliers sell in each market. */
@@ -35,7 +35,17 @@ const commas = new Intl.NumberFormat('en')
 const packs = ['25KG/包', '25KG/包', '750KG/吨袋', '1000KG/吨袋']
 const behaviours = ['高流动', '食品级', '耐候', '高韧性', '阻燃', '透明']
 /** The companies that sell in a producer's name. */
-export const agentOf = (userId: number) => userId % 9 === 0 ? ['岚海代理', '禾丰代理', '通宁代理'][userId / 9 % 3]! : ''
+export const agentOf = (userId: number) => userId % 9 === 0 ? `${manufacturers[userId / 9 % 6]!.name.slice(0, 2)}代理` : ''
+
+export const deliveryRegions = [
+  { region: '华南', cityNames: ['东莞', '广州', '佛山', '汕头'] },
+  { region: '华东', cityNames: ['苏州', '上海', '余姚', '厦门'] },
+  { region: '华北', cityNames: ['天津', '青岛'] },
+  { region: '港澳', cityNames: ['香港'] },
+]
+const mainland = deliveryRegions.slice(0, 3).flatMap(({ cityNames }) => cityNames)
+/** Where the suppliers of a grade have it in stock. */
+export const deliveryCity = ({ market, grade }: Pick<Offer, 'market' | 'grade'>) => market < 2 ? mainland[(grade.modelId * 7 + market) % mainland.length]! : '香港'
 
 const sellerAt = ({ grade }: Offer, n: number) => suppliers[(grade.modelId + n * 37) % suppliers.length]!
 
@@ -49,7 +59,8 @@ function quoteAt(offer: Offer, n: number): SupplierQuote {
   const step = market < 2 ? 50 : 5
   const price = referencePrice(offer, today()) + Math.round((next() - 0.5) * 12) * step
   const minutes = Math.floor(next() ** 3 * 4000)
-  const city = cityNamed(supplier.city)
+  const cityName = deliveryCity(offer)
+  const districts = cityNamed(cityName).children
   const { phoneNumber, city: _, ...seller } = supplier
   const { rawMaterialYear: yearsOfRawMaterial, ...marks } = marksOf(supplier.userId)
   return {
@@ -67,8 +78,8 @@ function quoteAt(offer: Offer, n: number): SupplierQuote {
     dateTime: timeText(minutes),
     quantity: Math.ceil(next() * 20) * 5,
     pack: packs[Math.floor(next() * packs.length)]!,
-    cityName: supplier.city,
-    areaName: next() < 0.3 ? '请选择' : city.children[Math.floor(next() * city.children.length)]?.name ?? '请选择',
+    cityName,
+    areaName: next() < 0.3 ? '请选择' : districts[Math.floor(next() * districts.length)]?.name ?? '请选择',
     selfDelivery: next() < 0.3 ? 1 : 0,
     shortNames: next() < 0.5 ? [behaviours[Math.floor(next() * 3)]!, behaviours[3 + Math.floor(next() * 3)]!] : [],
     ...marks,

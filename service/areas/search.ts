@@ -4,7 +4,7 @@ import { additiveClasses } from '../labels'
 import type { SuggestedGrade, SuggestedQuote } from '../../src/packagePublic/search/api'
 import { gradePrice, grades, manufacturers, suppliers, today, tradeNames } from '../materials'
 import { cityNamed } from '../regions'
-import { quoteCount } from './quotes'
+import { deliveryCity, supplyOf } from './quotes'
 
 const names = (records: { name: string }[]) => records.map(({ name }) => name)
 const materials = names(tradeNames)
@@ -38,7 +38,8 @@ gateway.post('/search/keyword/recordKeywordClick', () => true)
 
 gateway.get('/search/chinaprice/getChinaPriceReCommend', () => [2, 40, 77, 121, 164, 203].map((at): SuggestedQuote => {
   const { id: _, basePrice, ...grade } = grades[at]!
-  return { ...grade, typeId: 0, ifFupai: 0, cityId: cityNamed('东莞').id, cityName: '东莞', supplierName: '', price: gradePrice(grades[at]!, today()), supplierCount: quoteCount(grade) }
+  const cityName = deliveryCity({ market: 0, grade: grades[at]! })
+  return { ...grade, typeId: 0, ifFupai: 0, cityId: cityNamed(cityName).id, cityName, supplierName: '', price: gradePrice(grades[at]!, today()), supplierCount: supplyOf(grade) }
 }))
 gateway.get('/search/gx/GxReCommend', () => modifiedPlastics.rows.filter(({ status }) => status === 0).slice(0, 5).map((plastic): SuggestedGrade => ({
   id: plastic.id,

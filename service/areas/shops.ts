@@ -8,6 +8,7 @@ import { type Asked, gateway, matching, paged, Refusal } from '../core'
 import { isVisited } from '../materials'
 import { memberById } from '../members'
 import { codePicture, pictureOf } from '../pictures'
+import { strengthsOf } from '../recycledSheets'
 import { marksOf } from '../sellers'
 import { distinct } from './catalogue'
 import { validCertificates } from './certificates'
@@ -79,7 +80,7 @@ const sold = [
     pic: row.picture?.[0],
     compares: row.compareModelName ? [{ tradeName: row.tradeName, manufacturerName: row.compareManufacturerName, modelName: row.compareModelName }] : [],
   })),
-  catalogue(recycledPlastics.rows, 5, row => ({ ...texts(row), pic: row.picture?.[0], impact: row.impact, stretch: row.stretch })),
+  catalogue(recycledPlastics.rows, 5, row => ({ ...texts(row), pic: row.picture?.[0], ...strengthsOf(row) })),
   catalogue(additives.rows, 6, row => ({ ...texts(row), pic: row.productPicture?.[0] })),
   (userId: number) => catalogue(masterbatches.rows, 7, ({ materialBehavior, applicationArea, color, colorCustomization, productPictures }) =>
     ({ materialBehavior, applicationArea, color, colorCustomization, pic: productPictures?.[0] }))(userId)

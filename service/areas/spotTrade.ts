@@ -1,7 +1,8 @@
 import type { TradeMonth, TradeShare } from '../../src/packageHysj/api/spotTrade'
+import type { TransactionStatistic } from '../../src/pages/index/api'
 import { gateway } from '../core'
 import { grades } from '../materials'
-import { before, made, monthsAsked, round } from './production'
+import { before, lastMonth, made, monthsAsked, round } from './production'
 
 const root = '/portal/industryData/dgwsStat/m/v1'
 
@@ -15,17 +16,26 @@ function producersOf(tradeName: string) {
   return names.map((name, at) => ({ name, share: at === names.length - 1 ? 0.5 ** at : 0.5 ** (at + 1) }))
 }
 
-const traded = (month: string, product: string, share = 1) => made(month, product.length * 7 + product.charCodeAt(0), (products[product] ?? 0) * share)
-const change = (month: string, product: string, share = 1) => round(traded(month, product, share) - traded(before(month, 1), product, share))
+const traded = (month: string, product: string, share = 1) => Math.round(made(month, product.length * 7 + product.charCodeAt(0), products[product] ?? 0) * share)
+const total = (month: string) => Object.keys(products).reduce((sum, name) => sum + traded(month, name), 0)
+/** A month's volume, and how it has moved since the month before. */
+function compared(month: string, volumeOf: (month: string) => number) {
+  const [quantity, last] = [volumeOf(month), volumeOf(before(month, 1))]
+  return { quantity, amountOfIncrease: quantity - last, changepercent: round((quantity - last) / last * 100) }
+}
+
+/** What the home page tells of the newest month. */
+export const newestTrade = (): TransactionStatistic[] => [...ownData, ''].map((tradeName) => {
+  const { quantity, amountOfIncrease, changepercent } = compared(lastMonth(), month => tradeName ? traded(month, tradeName) : total(month))
+  return { name: tradeName ? `${tradeName}成交量` : '现货总成交量', tradeName, quantity, linkRelative: amountOfIncrease, changepercent }
+})
 
 gateway.post(`${root}/getTransactionStatistics`, ({ me, body: { yearMonth } }) => {
-  const list = me && Object.keys(products).map((name): TradeShare => ({ name, quantity: traded(yearMonth, name), amountOfIncrease: change(yearMonth, name) }))
-  const total = (month: string) => round(Object.keys(products).reduce((sum, name) => sum + traded(month, name), 0))
-  const amountOfIncrease = round(total(yearMonth) - total(before(yearMonth, 1)))
+  const list = me && Object.keys(products).map((name): TradeShare => ({ name, ...compared(yearMonth, month => traded(month, name)) }))
+  const { quantity, ...change } = compared(yearMonth, total)
   return {
-    total: total(yearMonth),
-    amountOfIncrease,
-    changepercent: round(amountOfIncrease / total(before(yearMonth, 1)) * 100),
+    total: quantity,
+    ...change,
     dgwsStatProportionList: list.sort((a, b) => Number(b.quantity) - Number(a.quantity)),
   }
 })
@@ -37,7 +47,7 @@ gateway.post(`${root}/getTradeNameStatistics`, asked => asked.entitled('industry
 gateway.post(`${root}/getManufacturerStatistics`, asked => asked.entitled('industry') && {
   total: traded(asked.body.dateTime, asked.body.tradeName),
   list: producersOf(asked.body.tradeName).map(({ name, share }): TradeShare =>
-    ({ name, proportion: share, quantity: round(traded(asked.body.dateTime, asked.body.tradeName) * share) })),
+    ({ name, proportion: share, quantity: traded(asked.body.dateTime, asked.body.tradeName, share) })),
 })
 gateway.post(`${root}/getDgwsStaModelChart`, (asked) => {
   const { tradeName, manufacturerName } = asked.body
