@@ -99,6 +99,21 @@ test('a form on the phone takes a pick and a photograph', async ({ baseURL, cont
   expect(phone.faults).toEqual([])
 })
 
+test('the phone\'s back key closes a sheet before it leaves the page', async ({ baseURL, context, request }) => {
+  const phone = await startPhone(baseURL!, { browser: context })
+  await logIn(phone, request)
+  await phone.uni.navigateTo({ url: '/packageminbill/detail/detail?id=8001' })
+  const parcel = await phone.view()
+  await parcel.locator('uni-button', { hasText: '立即采购' }).tap()
+  await expect(parcel.locator('.sheet')).toBeVisible()
+  const pressBack = () => phone.uni.navigateBack({ from: 'backbutton' } as object)
+  await pressBack()
+  await expect(parcel.locator('.sheet')).toHaveCount(0)
+  expect(phone.stack()).toHaveLength(2)
+  await pressBack()
+  await expect.poll(phone.stack).toHaveLength(1)
+})
+
 test('numbers are typed on the phone as in a browser', async ({ baseURL, context, request }) => {
   const phone = await startPhone(baseURL!, { browser: context })
   await logIn(phone, request)

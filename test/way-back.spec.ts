@@ -30,12 +30,13 @@ test('going back answers an open question with no, and orders nothing', async ({
 })
 
 const covers = {
-  'a large picture': { opener: (page: Page) => page.locator('uni-swiper-item').first(), cover: '#u-a-p > div' },
-  'a sheet': { opener: (page: Page) => button(page, '立即采购'), cover: '.sheet' },
+  'a large picture': { address: parcel, opener: (page: Page) => page.locator('uni-swiper-item').first(), cover: '#u-a-p > div' },
+  'a sheet': { address: parcel, opener: (page: Page) => button(page, '立即采购'), cover: '.sheet' },
+  'a choice': { address: '/#/packageGxsl/detail/detail?id=66', opener: (page: Page) => page.getByText('分享', { exact: true }), cover: '.uni-actionsheet_toggle' },
 }
-for (const [name, { opener, cover }] of Object.entries(covers)) {
+for (const [name, { address, opener, cover }] of Object.entries(covers)) {
   test(`going back closes ${name} before it leaves the page`, async ({ page }) => {
-    await openAbove(page, parcel)
+    await openAbove(page, address)
     await opener(page).click()
     await expect(page.locator(cover)).toBeVisible()
     await page.goBack()
