@@ -8,7 +8,7 @@ test('a joint visit paid on the lead itself shows who asks, also on the list bel
   await page.getByText('东莞****公司').first().click()
   await expect(page.getByText('终端产品', { exact: true })).toBeVisible()
   await expect(page.getByText('工商信息')).toHaveCount(0)
-  await page.getByText('协同拜访').click()
+  await button(page, '协同拜访').click()
   await answer(page, '立即支付')
   await page.getByText('确认支付').click()
   await answer(page)

@@ -61,24 +61,30 @@ function pickModel({ zz_name, pm_id, zz_id }: Batch) {
 }
 
 export const sections: Section<Batch>[] = [
-  { fields: [
+  { title: '牌号信息', fields: [
     { of: 'fact', label: '型号', key: 'id', when: isStored, text: ({ pm_name, zz_name, xh_name }) => [pm_name, zz_name, xh_name].join('/') },
-    { of: 'page', label: '品名', key: 'pm_name', when: isNew, hint: '必填', open: () => pick('118', '品名', {}) },
-    { of: 'page', label: '生产商', key: 'zz_name', when: isNew, hint: '必填', open: pickProducer },
-    { of: 'page', label: '型号', key: 'xh_name', when: isNew, hint: '必填', open: pickModel },
+    { of: 'page', label: '品名', key: 'pm_name', star: true, when: isNew, hint: '必填', open: () => pick('118', '品名', {}) },
+    { of: 'page', label: '生产商', key: 'zz_name', star: true, when: isNew, hint: '必填', open: pickProducer },
+    { of: 'page', label: '型号', key: 'xh_name', star: true, when: isNew, hint: '必填', open: pickModel },
+  ] },
+  { title: '基础信息', fields: [
     { of: 'fact', label: '结算方式', key: 'ptype', text: () => 'C2C' },
-    { of: 'text', label: '颜色', key: 'color', max: 140 },
+    { of: 'text', label: '颜色', key: 'color', star: true, max: 140 },
     { of: 'choice', label: '原厂包装标准', key: 'packing', options: packings },
     { of: 'choice', label: '包装袋材质', key: 'material', options: materials },
-    { of: 'text', label: '供应数量', key: 'quantity', type: 'digit', unit: '公斤' },
-    { of: 'text', label: '市场原价', key: 'marketPrice', type: 'digit', unit: '元/公斤' },
-    { of: 'text', label: '供应单价', key: 'price', type: 'digit', unit: '元/公斤' },
-    { of: 'place', label: '交货地', key: 'area_id' },
+  ] },
+  { title: '销售信息', fields: [
+    { of: 'text', label: '供应数量', key: 'quantity', star: true, type: 'digit', unit: '公斤' },
+    { of: 'text', label: '市场原价', key: 'marketPrice', star: true, type: 'digit', unit: '元/公斤' },
+    { of: 'text', label: '供应单价', key: 'price', star: true, type: 'digit', unit: '元/公斤' },
+  ] },
+  { title: '交货信息', fields: [
+    { of: 'place', label: '交货地', key: 'area_id', star: true },
     { of: 'fact', label: '商业票据', key: 'ptype', text: () => '13%增值税发票' },
     { of: 'pick', label: '是否允许没有缴纳诚意金的采购商采购', key: 'deposit', options: ['允许', '不允许'] },
-    { of: 'date', label: '出厂时间', key: 'madeIn', month: true },
+    { of: 'pictures', label: '原厂质量检验证书(COA)', key: 'cert', box: 'dzl', max: 1 },
+    { of: 'date', label: '出厂时间', key: 'madeIn', star: true, month: true },
   ] },
-  { fields: [{ of: 'pictures', label: '原厂质量检验证书(COA)', key: 'cert', box: 'dzl', max: 1 }] },
 ]
 
 const isNumber = (text: string) => text.trim() !== '' && Number.isFinite(Number(text))
