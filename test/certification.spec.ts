@@ -25,7 +25,7 @@ async function fillRest(page: Page) {
   await page.getByText('代理商').click()
   await expect(row(page, '企业类型')).toContainText('贸易企业/代理商')
   await row(page, '企业所在地').click()
-  for (const name of ['广东省', '东莞市']) await page.getByText(name, { exact: true }).last().click()
+  for (const name of ['广东省', '东莞市', '樟木头镇']) await page.getByText(name, { exact: true }).last().click()
   await expect(row(page, '企业所在地')).toContainText('广东省 东莞市')
 }
 
