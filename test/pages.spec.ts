@@ -11,6 +11,9 @@ const packages = [
 ]
 const tabs = tabBar.list.map(({ pagePath }) => pagePath)
 
+/** Old addresses that lead on at once. */
+const leadsOn: Record<string, string> = { 'pages/logintype/logintype': 'packageUser/loginPage/index' }
+
 /** What a member has opened closes when another has logged in. */
 async function closesForTheNext(page: Page, route: string) {
   await becomes(page, '13800000003')
@@ -51,7 +54,7 @@ for (const { root, routes } of packages) {
     for (const route of routes) {
       // Only what stands behind the # changes: the app goes on.
       await page.goto(`/#/${route}`)
-      await expect(page.locator(`uni-page[data-page="${route}"] uni-page-body`), route).toBeAttached()
+      await expect(page.locator(`uni-page[data-page="${leadsOn[route] ?? route}"] uni-page-body`), route).toBeAttached()
       await rest()
       if (!tabs.includes(route)) await closesForTheNext(page, route)
     }
