@@ -47,12 +47,15 @@ const seeded = <T>(count: number, kind: number, make: (n: number, seed: ReturnTy
 }
 
 const round = (value: number) => Math.round(value * 10) / 10
+/** What a tonne of a plastic costs, about. */
+const costOf = (trade: Named) => grades.find(({ tradeNameId }) => tradeNameId === trade.id)!.basePrice
 const fillers = ['玻纤', '碳纤', '滑石粉', '矿物']
 const engineering = tradeNames.filter(({ name }) => /^(PP|ABS|PC|PA6|PA66|PBT|POM|PC\/ABS|PPS|TPE)$/.test(name))
 
 export const modifiedPlastics = seeded<ModifiedPlastic & { cityName: string }>(66, 1, (n, { next, pick, some, common }) => {
   const trade = pick(engineering)
   const share = n % 4 ? 10 + Math.floor(next() * 5) * 5 : 0
+  const filler = pick(fillers)
   const modelName = `${trade.name.replace('/', '')}-${share ? `G${share}` : 'T'}${100 + n}`
   const rivals = grades.filter(({ tradeNameId }) => tradeNameId === trade.id)
   const rival = n % 3 ? rivals[n % rivals.length] : undefined
@@ -62,18 +65,18 @@ export const modifiedPlastics = seeded<ModifiedPlastic & { cityName: string }>(6
     tradeName: trade.name,
     manufacturerName: common.supplierName?.slice(0, 4),
     modelName,
-    title: share ? `${pick(fillers)}增强${share}%` : '',
+    title: share ? `${filler}增强${share}%` : '',
     picture: n % 6 ? [pictureOf(`${trade.name} ${modelName}`), pictureOf(modelName)] : [],
     pcr: n % 5 === 2 ? 1 : 0,
     pcrPercent: 30,
     // Without a price it only stands in the supplier's library.
-    price: n % 7 === 5 ? '' : n % 7 === 3 ? '面议' : 8000 + Math.floor(next() * 240) * 100,
+    price: n % 7 === 5 ? '' : n % 7 === 3 ? '面议' : Math.round(costOf(trade) * (1.1 + next() * 0.5) / 100) * 100,
     compareManufacturerName: rival?.manufacturerName,
     compareModelName: rival?.modelName,
     materialBehaviors: some(materialFeatures, 3),
     applicationAreas: some(applications, 3),
     color: pick(colours).name,
-    filler: share ? pick(fillers) : '选填',
+    filler: share ? filler : '选填',
     flBili: share,
     baseMaterial: 1 + n % 3,
     trial: 25,
@@ -113,7 +116,7 @@ export const recycledPlastics = seeded<RecycledOffer>(66, 2, (n, { next, pick, s
     impact: n % 4 ? '' : String(5 + n % 20),
     stretch: n % 4 ? '' : String(18 + n % 25),
     periodOfValidity: '7',
-    price: n % 9 === 4 ? 0 : 3200 + Math.floor(next() * 90) * 50,
+    price: n % 9 === 4 ? 0 : Math.round(costOf(trade) * (0.45 + next() * 0.25) / 50) * 50,
     quantity: 5 + Math.floor(next() * 20) * 5,
     hasRzCount: isTested ? 1 : 0,
     priceSource: n % 2,
@@ -161,9 +164,12 @@ export const additives = seeded<Additive>(50, 3, (n, { next, pick, some, common 
 })
 
 export const masterbatchTypes = ['黑色母粒', '白色母粒', '彩色母粒'].map((name, at) => ({ id: at + 1, name }))
+/** By type: the models, their colours and what gives these. */
+const masterbatchKinds = [['黑母', '黑色', '炭黑'], ['白母', '白色', '钛白粉'], ['蓝母', '蓝色', '有机颜料']] as const
 export const masterbatches = seeded<Masterbatch>(50, 4, (n, { next, pick, some, common }) => {
   const maker = pick(masterbatchMakers)
-  const model = pick(masterbatchModelsOf(maker.id))
+  const [kind, color, pigment] = masterbatchKinds[n % 3]!
+  const model = pick(masterbatchModelsOf(maker.id).filter(({ name }) => name.startsWith(kind)))
   return {
     ...common,
     tradeName: '色母粒',
@@ -173,7 +179,7 @@ export const masterbatches = seeded<Masterbatch>(50, 4, (n, { next, pick, some, 
     modelId: model.id,
     modelName: model.name,
     applicablePlastic: some(masterbatchPlastics, 3).join(','),
-    color: n % 3 ? pick(colours).name : '黑色',
+    color,
     colorCustomization: n % 2,
     productPictures: n % 5 || n % 3 === 0 ? [pictureOf(model.name)] : [],
     video: null,
@@ -185,7 +191,7 @@ export const masterbatches = seeded<Masterbatch>(50, 4, (n, { next, pick, some, 
     trialQuantity: 1,
     updateTime: daysAgo(n % 30),
     carrier: pick(['PE', 'PP', 'EVA', 'ABS']),
-    pigment: n % 3 ? '有机颜料' : '炭黑',
+    pigment,
     pigmentContent: 20 + n % 30,
     packingSpecification: '25KG/包',
     physicalProperty: n % 2 ? pictureOf('物性表') : '',

@@ -1,6 +1,7 @@
 import type { BuyerCompany, Lead, LeadDetail, Machine, Origin } from '../src/packageMaterial/api/leads'
 import { Refusal } from './core'
-import { daysAgo, grades } from './materials'
+import { datasheets } from './datasheets'
+import { daysAgo } from './materials'
 import type { Member } from './members'
 import { orderCompanyView } from './orders'
 import { pictureOf } from './pictures'
@@ -43,9 +44,10 @@ const additives = [['抗氧剂', '岚化助剂', 'AO-1010'], ['光稳定剂', '�
 function materialOf(kind: number, seed: number): StoredLead['material'] {
   const additive = additives[seed % additives.length]!
   if (kind === 3) return { typeName: materialKinds[3], tradeName: additive[0], manufacturerName: additive[1], modelName: additive[2], materialBehavior: '' }
-  const { tradeName, manufacturerName, modelName } = grades[seed * 17 % grades.length]!
-  const named = kind === 0 ? { manufacturerName, modelName } : { manufacturerName: '', modelName: '' }
-  return { typeName: materialKinds[kind], tradeName, ...named, materialBehavior: behaviours[seed % behaviours.length] }
+  const { tradeName, manufacturerName, modelName, materialBehavior } = datasheets[seed * 17 % datasheets.length]!
+  return kind === 0
+    ? { typeName: materialKinds[kind], tradeName, manufacturerName, modelName, materialBehavior }
+    : { typeName: materialKinds[kind], tradeName, manufacturerName: '', modelName: '', materialBehavior: behaviours[seed % behaviours.length] }
 }
 
 const contacts = ['梁文博', '罗可欣', '田雨', '沈嘉禾', '杜一凡', '姚静']

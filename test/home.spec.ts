@@ -1,6 +1,6 @@
 import { gzipSync } from 'node:zlib'
 import { devices, type Page } from '@playwright/test'
-import { answer, expect, test } from './app'
+import { answer, expect, logIn, test } from './app'
 
 const shenzhen = { latitude: 22.54, longitude: 114.06 }
 
@@ -133,8 +133,22 @@ test('the contact of an offer is called, the offer leads to the grade\'s quotes'
   await Promise.all([page.waitForRequest(/^tel:139\d{8}$/), offer.locator('.i-tabler-phone-filled').click()])
   const name = (await offer.locator('.font-bold').first().textContent())!
   const [tradeName, modelName, maker] = name.split('/')
+  const [, suppliers] = /(\d+)家供应商/.exec((await offer.textContent())!)!
   await page.waitForTimeout(500)
   await offer.getByText(name).click()
   await expect(page.getByText(`${tradeName}/${maker}/${modelName}`)).toBeVisible()
+  await expect(page.getByText(`供应商：${suppliers}家`)).toBeVisible()
   await expect(page.locator('.h-232rpx').first()).toBeVisible()
+})
+
+test('a figure of the day reads the same on the page behind it', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const grouped = (figure = '') => Math.abs(Number.parseInt(figure)).toLocaleString('en')
+  for (const title of ['ABS价格指数', 'PC成交量', '现货总成交量']) {
+    await page.goto('/')
+    const card = page.getByText(title, { exact: true })
+    const [, value, change, percent = ''] = (await card.locator('..').innerText()).split(/\n+/)
+    await card.click()
+    await expect(page.locator('uni-page:visible')).toContainText(new RegExp(`${grouped(value)}\\D{0,12}${grouped(change)}\\D{0,4}${percent.slice(1)}`))
+  }
 })

@@ -42,7 +42,7 @@ export function indexOn(key: IndexKey, day: string) {
   const counted = grades.filter(({ tradeName }) => tradesOf[key].includes(tradeName))
   return Math.round(counted.reduce((sum, grade) => sum + priceOn(grade.basePrice, day), 0) / counted.length)
 }
-const changeIn = (now: number, before: number) => Number(((now - before) / before * 100).toFixed(2))
+const changeIn = (now: number, before: number) => ((now - before) / before * 100).toFixed(2)
 
 function industryData() {
   const data: IndustryData = {}

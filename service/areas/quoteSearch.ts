@@ -22,7 +22,7 @@ const labelled = (sheet: Datasheet) => ({
   indicators: indicatorsOf(sheet),
 })
 
-/** A supplier is named where he is the only one: the quotes that the row leads to are narrowed to the name in it. */
+/** A supplier is named where he is the only one. */
 function row(offer: Offer, sheet: Datasheet): SearchRow {
   const { count, first } = sellersOf(offer)
   const { id = 0, userId, supplierName, sincerityGold, ifProxy } = count === 1 ? first! : {} as Partial<SearchRow>

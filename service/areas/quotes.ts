@@ -1,7 +1,7 @@
 import type { MarketId } from '../../src/component/product/quoteMarkets'
 import type { PriceDay, QuoteDetail, QuotePage } from '../../src/pages/detail2/api'
 import type { QuoteListHead, SupplierQuote } from '../../src/pages/gyList/api'
-import { type Asked, gateway, matching, Refusal } from '../core'
+import { type Asked, gateway, Refusal } from '../core'
 import { datasheetOf, propertiesOf } from '../datasheets'
 import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, isNewGrade, isVisited, manufacturers, random, suppliers, today, yesterday } from '../materials'
 import { memberById } from '../members'
@@ -121,9 +121,11 @@ const head = (market: MarketId) => ({ body }: Asked): QuoteListHead | null => {
     groupId: offer.grade.modelId,
   } : null
 }
+/** All who sell the grade; whose name led here stands first. */
 const list = (market: MarketId) => ({ sealed }: Asked) => {
   const offer = offerOf(market, sealed)
-  return offer ? matching(quotesOf(offer), sealed.supplierName, 'supplierName') : []
+  const isNamed = ({ supplierName }: SupplierQuote) => Number(supplierName === sealed.supplierName)
+  return offer ? quotesOf(offer).sort((a, b) => isNamed(b) - isNamed(a)) : []
 }
 
 const inMainland = { deliveryTime: '15天内', advancePayment: 20 }
@@ -180,6 +182,7 @@ export function quotePage(market: MarketId, id: number): QuotePage {
   const userId = Number(quote.userId)
   const { turnover, quantity, price, cityName, yestodayPrice, yearsOfRawMaterial, ...rest } = quote
   const inContainers = id % 3 === 0
+  const containerQuantity = Math.ceil(Number(quantity) / 25)
   const pics = id % 5 ? [pictureOf(`${names.tradeName} ${names.modelName}`), pictureOf(names.manufacturerName)] : []
   const details: QuoteDetail = {
     ...names,
@@ -196,14 +199,14 @@ export function quotePage(market: MarketId, id: number): QuotePage {
     turnover,
     price,
     yesterdayPrice: yestodayPrice,
-    ptype: id % 4 ? 1 : 0,
+    ptype: quote.bill === '13%增值税发票' ? 1 : 0,
     quantity,
     shipmentType: inContainers ? 1 : 0,
     minimumTradingVolume: 1,
     maximumTradingVolume: id % 2 ? quantity : 0,
-    containerWeight: 25,
+    containerWeight: Number((Number(quantity) / containerQuantity).toFixed(2)),
     standardContainers: 40,
-    containerQuantity: Math.ceil(Number(quantity) / 25),
+    containerQuantity,
     provinceName: '',
     cityName,
     vellWarehouse: id % 2,

@@ -2,7 +2,7 @@ import type { TradeMonth, TradeShare } from '../../src/packageHysj/api/spotTrade
 import type { TransactionStatistic } from '../../src/pages/index/api'
 import { gateway } from '../core'
 import { grades } from '../materials'
-import { before, lastMonth, made, monthsAsked, round } from './production'
+import { before, lastMonth, made, monthsAsked } from './production'
 
 const root = '/portal/industryData/dgwsStat/m/v1'
 
@@ -21,7 +21,7 @@ const total = (month: string) => Object.keys(products).reduce((sum, name) => sum
 /** A month's volume, and how it has moved since the month before. */
 function compared(month: string, volumeOf: (month: string) => number) {
   const [quantity, last] = [volumeOf(month), volumeOf(before(month, 1))]
-  return { quantity, amountOfIncrease: quantity - last, changepercent: round((quantity - last) / last * 100) }
+  return { quantity, amountOfIncrease: quantity - last, changepercent: ((quantity - last) / last * 100).toFixed(2) }
 }
 
 /** What the home page tells of the newest month. */
@@ -41,7 +41,7 @@ gateway.post(`${root}/getTransactionStatistics`, ({ me, body: { yearMonth } }) =
 })
 
 const monthsOf = (asked: { startTime: string, endTime: string }, product: string, share = 1) =>
-  monthsAsked(asked).map((yearMonth): TradeMonth => ({ yearMonth, quantity: traded(yearMonth, product, share) }))
+  monthsAsked(asked).map((yearMonth): TradeMonth => ({ yearMonth, ...compared(yearMonth, month => traded(month, product, share)) }))
 
 gateway.post(`${root}/getTradeNameStatistics`, asked => asked.entitled('industry') && ownData.includes(asked.body.tradeName) && monthsOf(asked.body, asked.body.tradeName))
 gateway.post(`${root}/getManufacturerStatistics`, asked => asked.entitled('industry') && {
