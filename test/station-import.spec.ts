@@ -67,7 +67,6 @@ test('many quotes are drawn and chosen twenty at a time, and only those found ar
   await expect(rows.first()).toContainText('12,345.68')
   await page.getByText('全选').click()
   await expect(page.getByText('已选 20 条')).toBeVisible()
-  await rows.last().scrollIntoViewIfNeeded()
   await page.mouse.wheel(0, 9000)
   await expect(page.getByText('第 2/3 页')).toBeVisible()
   await expect(page.getByText('已选 20 条')).toBeVisible()

@@ -15,7 +15,11 @@ interface Place { scrollTop: number, height: number, scrollHeight: number }
 export function onPageEnd(more: () => unknown, rows: () => unknown) {
   const isShown = useIsShown()
   let later: ReturnType<typeof setTimeout> | undefined
-  onReachBottom(() => void more())
+  onReachBottom(() => {
+    // Were this request to fail, the later look would send it once more.
+    clearTimeout(later)
+    more()
+  })
   // Rows may have come while another page was on the screen.
   onShow(() => look())
   watch(rows, () => look(true), { flush: 'post' })
