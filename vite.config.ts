@@ -129,7 +129,8 @@ const pageNumbers: Plugin = {
 
 export default defineConfig(async () => ({
   resolve: { alias: { '@': src } },
-  build: { target: ['es2019', 'chrome70', 'safari13'] },
+  // The framework's own minifier saves three percent more and takes as long as all else.
+  build: { minify: 'esbuild', target: ['es2019', 'chrome70', 'safari13'] },
   // Bundled beforehand, its shared part would be another than the one that the component uses.
   optimizeDeps: { exclude: ['uni-echarts', 'uni-echarts/shared'], include: ['echarts/charts', 'echarts/components', 'echarts/core', 'echarts/renderers'] },
   css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
