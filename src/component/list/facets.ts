@@ -41,3 +41,10 @@ export function tapped(held: unknown, value: Chip['value'], several = false) {
   const left = list.includes(value) ? list.filter(one => one !== value) : [...list, value]
   return left.length ? left : undefined
 }
+
+/**
+ * Whether a list is narrowed by what it was asked for: `chosen` are the choices that its rows were loaded with, not
+ * those that are only ticked. The fields of `beside` have a sign of their own on the page.
+ */
+export const isNarrowed = (chosen: object = {}, beside: readonly unknown[] = []) =>
+  Object.entries(chosen).some(([field, choice]) => choice != null && choice !== '' && !beside.includes(field))

@@ -1,12 +1,12 @@
 import { onLoad } from '@dcloudio/uni-app'
-import { reactive } from 'vue'
+import { computed, reactive } from 'vue'
 import { usePage } from '@/core/page'
 import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
 import { recordsOf } from '@/utils/records'
 import { useLoad } from '@/utils/useLoad'
 import { bindToPage, type PagedList, usePagedList } from '@/utils/usePagedList'
-import type { Facet } from '../list/facets'
+import { type Facet, isNarrowed } from '../list/facets'
 
 export interface MarketAsked<C> {
   keyword: string
@@ -41,8 +41,6 @@ interface State<C> {
   keyword: string
   chosen: C
   sort: string
-  /** What is lit: a heading that sorts by its place, the plain one or the drawer's. */
-  lit: number | 'plain' | 'drawer'
   /** Taps on each heading that sorts. */
   turns: number[]
   drawer: boolean
@@ -50,10 +48,10 @@ interface State<C> {
 
 /** A market in which members order from one another: searched and sorted at its top, narrowed in a drawer. `MarketView` draws it. */
 export function useMarket<T, C extends object, B extends object>(market: Market<T, C, B>) {
-  const state = reactive({ keyword: '', chosen: {}, sort: '', lit: 'plain', turns: market.sorts.map(() => 0), drawer: false }) as State<C>
+  const state = reactive({ keyword: '', chosen: {}, sort: '', turns: market.sorts.map(() => 0), drawer: false }) as State<C>
   const made = () => Object.fromEntries(Object.entries(state.chosen).filter(([, choice]) => choice !== undefined)) as C
 
-  const list: PagedList<T, B> = usePagedList<T, MarketAsked<C>, B>({
+  const list: PagedList<T, B, MarketAsked<C>> = usePagedList<T, MarketAsked<C>, B>({
     query: () => ({ keyword: state.keyword, chosen: made(), sort: state.sort }),
     fetch: market.fetch,
   })
@@ -74,22 +72,26 @@ export function useMarket<T, C extends object, B extends object>(market: Market<
     loadAll()
   })
   // What was searched for ends when the page is pulled down; the drawer's choices stay.
-  bindToPage(() => list, () => load({ keyword: '', lit: 'plain' }))
+  bindToPage(() => list, () => load({ keyword: '' }))
 
   return reactive({
     market,
     state,
     list,
     banners,
+    /** The rows stand in the server's own order. */
+    isPlain: computed(() => !list.asked?.sort),
+    isNarrowed: computed(() => isNarrowed(list.asked?.chosen)),
     /** The arrow that is lit beside a heading. */
-    arrow: (at: number) => state.lit !== at ? undefined : state.turns[at]! % 2 ? 'down' : 'up',
+    arrow: (at: number) => (['down', 'up'] as const)[market.sorts[at]!.codes.indexOf(list.asked?.sort ?? '')],
     sortBy(at: number) {
       const turn = state.turns[at]!++
-      load({ lit: at, sort: market.sorts[at]!.codes[turn % 2] })
+      load({ sort: market.sorts[at]!.codes[turn % 2] })
     },
-    showAll: () => load({ lit: 'plain' }),
+    showAll: () => load(),
     search: () => load(),
-    openDrawer: () => Object.assign(state, { drawer: true, lit: 'drawer', sort: '' }),
+    /** What is chosen there ends the sorting. */
+    openDrawer: () => Object.assign(state, { drawer: true, sort: '' }),
     narrow: () => load(),
     confirm: () => market.confirmLoads && load(),
     reset() {

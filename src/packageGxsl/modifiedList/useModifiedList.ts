@@ -42,7 +42,7 @@ export function useModifiedList() {
     menus: computed(() => [
       { key: 'tradeName', label: '品名', options: options.value.tradeNames?.map(name => ({ label: name, value: name })) ?? [] },
       { key: 'sort', label: '综合排序', options: ['关注度由高到低', '关注度由低到高', '发布时间由近到远', '发布时间由远到近'].map((label, at) => ({ label, value: at + 1 })) },
-      { key: 'other', label: '筛选' },
+      { key: 'other', label: '筛选', lit: tagsOf(list.asked?.choice ?? {}).length > 0 },
     ]),
     groups: computed(() => groupsOf(options.value)),
     tags: computed(() => tagsOf(choice.value ?? {})),

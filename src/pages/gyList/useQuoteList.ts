@@ -89,5 +89,7 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
   const gapBelow = computed(() => Math.max(0, size.value - to.value) * rowHeight)
 
   const choices = { sort: onQuotes(sort), filter: onQuotes(filter), narrow: onQuotes(narrow) }
-  return reactive({ loaded, orderList, pageList, rows, gapBelow, searchLoading, reload, ...choices })
+  /** Some of the quotes are left out. */
+  const isNarrowed = computed(() => pageList.value !== orderList.value)
+  return reactive({ loaded, isNarrowed, orderList, pageList, rows, gapBelow, searchLoading, reload, ...choices })
 }

@@ -20,6 +20,10 @@ export const nothing: QuoteSearch = {
   ...Object.fromEntries(ranges.flatMap(({ from, to }) => [[from, undefined], [to, undefined]])),
 }
 
+/** What of a search was chosen in the panel. */
+export const chosenInPanel = (search: QuoteSearch = {}) =>
+  Object.fromEntries((Object.keys(nothing) as (keyof QuoteSearch)[]).map(field => [field, search[field]]))
+
 /** The panel's groups. `isPicked`: a value has come from the page that lists all of them. */
 export function panelGroups(offered: Offered, search: QuoteSearch, isPicked?: boolean): Facet<QuoteSearch>[] {
   const part = '基础信息'

@@ -2,9 +2,9 @@ import { onLoad } from '@dcloudio/uni-app'
 import { computed, reactive, shallowRef, watch } from 'vue'
 import { usePage } from '@/core/page'
 import type { PageReply } from '@/core/request'
-import { handBack, openPage, pageBelow } from '@/core/route'
 import { bindToPage, type PagedList, usePagedList } from '@/utils/usePagedList'
-import type { Facet } from '../../list/facets'
+import { changeKeyword } from '../../list/changeKeyword'
+import { type Facet, isNarrowed } from '../../list/facets'
 import type { Product } from '../listBox/productCard'
 import type { ProductKind } from '../productKinds'
 
@@ -49,8 +49,6 @@ export interface Catalogue<C, O> {
 
 interface State<C> {
   keyword: string
-  /** "0": the page was opened without a search. */
-  first: string
   chosen: C
   sortedBy?: SortKey
   /** Taps on each heading. */
@@ -63,14 +61,14 @@ export function useCatalogue<C extends object, O extends object>(
   catalogue: Catalogue<C, O>,
   preset: (query: Record<string, string>) => Partial<C> = () => ({}),
 ) {
-  const state = reactive({ keyword: '', first: '', chosen: {}, sortedBy: undefined, turns: { price: 0, time: 0 }, drawer: false }) as State<C>
+  const state = reactive({ keyword: '', chosen: {}, sortedBy: undefined, turns: { price: 0, time: 0 }, drawer: false }) as State<C>
   const options = shallowRef<Partial<O>>({})
   const codeOf = (key: SortKey) => state.sortedBy === key ? catalogue.sorts[key]!.codes[(state.turns[key] + 1) % 2]! : 0
 
   /** A choice that was taken back counts as one that was never made. */
   const made = () => Object.fromEntries(Object.entries(state.chosen).filter(([, choice]) => choice !== undefined && choice !== '')) as C
 
-  const list: PagedList<Product, { options: O }> = usePagedList<Product, Asked<C>, { options: O }>({
+  const list: PagedList<Product, { options: O }, Asked<C>> = usePagedList<Product, Asked<C>, { options: O }>({
     query: () => ({ keyword: state.keyword, chosen: made(), price: codeOf('price'), time: codeOf('time') }),
     fetch: catalogue.fetch,
     tell: catalogue.tell,
@@ -83,8 +81,7 @@ export function useCatalogue<C extends object, O extends object>(
   usePage({}, { reload: list.reload, view: catalogue.view })
   bindToPage(() => list)
   onLoad((query) => {
-    const { key = '', first = '1' } = query ?? {}
-    Object.assign(state, { keyword: key, first, chosen: preset((query ?? {}) as Record<string, string>) })
+    Object.assign(state, { keyword: query?.key ?? '', chosen: preset((query ?? {}) as Record<string, string>) })
     list.reload()
   })
 
@@ -107,8 +104,7 @@ export function useCatalogue<C extends object, O extends object>(
     list,
     /** Neither sorted nor limited by what stands in place of a sort. */
     isPlain: computed(() => !state.sortedBy && !(catalogue.insteadOfSort && catalogue.insteadOfSort in made())),
-    /** Something is chosen in the drawer. */
-    isNarrowed: computed(() => Object.keys(made()).some(field => field !== catalogue.insteadOfSort)),
+    isNarrowed: computed(() => isNarrowed(list.asked?.chosen, [catalogue.insteadOfSort])),
     /** The arrow that is lit beside a heading. */
     arrow(key: SortKey) {
       const first = catalogue.sorts[key]?.first
@@ -141,10 +137,6 @@ export function useCatalogue<C extends object, O extends object>(
       if (catalogue.resetsAll) state.keyword = ''
       if (catalogue.resetLoads) narrow()
     },
-    /** The global search lies below, and takes the keyword back to change it; unless a browser has loaded the page anew. */
-    search() {
-      if (state.first === '0' || !pageBelow()) openPage('packagePublic/search/search', { tab: catalogue.searchTab })
-      else handBack({ inputval: state.keyword })
-    },
+    search: () => changeKeyword(state.keyword, undefined, { tab: catalogue.searchTab }),
   })
 }

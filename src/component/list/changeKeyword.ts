@@ -1,0 +1,10 @@
+import { handBack, openPage, type Query } from '@/core/route'
+
+const searches = { all: 'packagePublic/search/search', modified: 'packageGxsl/gxsearch/gxsearch' }
+
+/** Lets the person change what a list was searched by: on the search that has opened the list, else on a new one. */
+export function changeKeyword(keyword: string, search: keyof typeof searches = 'all', query: Query = {}) {
+  const below = getCurrentPages().at(-2)?.route ?? ''
+  if (Object.values(searches).includes(below)) handBack({ inputval: keyword })
+  else openPage(searches[search], query)
+}

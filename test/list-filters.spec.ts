@@ -1,0 +1,52 @@
+import type { Page } from '@playwright/test'
+import { answer, button, expect, test } from './app'
+
+const heading = (page: Page) => page.locator('uni-page:visible').getByText('筛选', { exact: true }).first()
+const isLit = (page: Page) => heading(page).evaluate(text => Boolean(text.closest('.text-brand')))
+const closeDrawer = (page: Page) => page.mouse.click(20, 600)
+
+test('the filters\' heading is lit for what the list was loaded with, not for what was only typed', async ({ page }) => {
+  await page.goto('/#/packageZs/zsSearchList/zsSearchList')
+  await heading(page).click()
+  await page.getByText('冲击强度').click()
+  await page.locator('input:visible').first().fill('5')
+  await closeDrawer(page)
+  await expect(button(page, '确定')).toBeHidden()
+  expect(await isLit(page)).toBe(false)
+  await heading(page).click()
+  await button(page, '确定').click()
+  await expect.poll(() => isLit(page)).toBe(true)
+})
+
+test('a choice that comes into force by another one is shown, too', async ({ page }) => {
+  await page.goto('/#/pages/providerList/providerList?key=PP')
+  await heading(page).click()
+  await page.getByText('现货', { exact: true }).click()
+  await closeDrawer(page)
+  await expect(button(page, '确定')).toBeHidden()
+  expect(await isLit(page)).toBe(false)
+  await page.getByText('制造商', { exact: true }).first().click()
+  const asked = page.waitForRequest('**/search/price/m/list')
+  await page.getByText('岚海石化', { exact: true }).first().click()
+  await asked
+  await expect.poll(() => isLit(page)).toBe(true)
+})
+
+test('the search field of a list leads to the search, wherever the list was opened', async ({ page }) => {
+  await page.goto('/#/pages/index/index')
+  await page.getByText('再生料', { exact: true }).first().click()
+  await expect(page).toHaveURL(/zsSearchList/)
+  const field = page.locator('uni-page:visible').getByText(/请输入品名、材料特性/)
+  await field.click()
+  await expect(page).toHaveURL(/packagePublic\/search\/search/)
+
+  await answer(page, '取消')
+
+  // From there on the search lies below the list, and keeps the word.
+  await page.locator('uni-input:visible input').first().fill('ABS')
+  await page.locator('uni-input:visible input').first().press('Enter')
+  await expect(page).toHaveURL(/zsSearchList.*ABS/)
+  await page.locator('uni-page:visible').getByText('ABS', { exact: true }).first().click()
+  await expect(page).toHaveURL(/packagePublic\/search\/search/)
+  await expect(page.locator('uni-input:visible input').first()).toHaveValue('ABS')
+})
