@@ -75,6 +75,7 @@ test('another try after a lost connection brings the cities too', async ({ page 
 test('a visitor is asked to log in, and a member without rights tries the membership', async ({ page }) => {
   await page.goto(route)
   for (const tip of ['登录后查看参考价', '登录后查看参考价走势', '登录后查看历史参考价']) await expect(page.getByText(tip, { exact: true })).toBeVisible()
+  await expect(page.getByText('立即登录').locator('visible=true')).toHaveCount(1)
 
   await logIn(page, await newMember(page))
   await page.reload()

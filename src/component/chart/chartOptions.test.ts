@@ -39,6 +39,10 @@ describe('a chart', () => {
     expect(grid).toMatchObject({ left: 2, right: 2 })
   })
 
+  it.each([[[8, 8], [7, 9, 1]], [[0], [0, 1, 1]], [[3, 5], [2, 6, 1]], [[10, 90], [0, 150, 50]]])('counts %j in whole steps', (data, [min, max, interval]) => {
+    expect(option({ series: [{ data, counts: true }] }).yAxis).toMatchObject({ min, max, interval })
+  })
+
   it('has a legend only for named lines', () => {
     expect(option({ legend: true, values: [1] })).toMatchObject({ legend: undefined, grid: { bottom: 28 } })
     expect(option({ legend: true, series: [{ name: '价格' }, {}] })).toMatchObject({ legend: { data: ['价格'] }, grid: { bottom: 40 } })

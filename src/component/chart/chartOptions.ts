@@ -1,5 +1,5 @@
 import type { EChartsCoreOption } from 'echarts/core'
-import { AREA, AXIS_LINE, BLUE, BLUE_AREA, LABEL, ORANGE, POINTER, type Scale, scaleOf, SPLIT, tipPosition } from './chartTheme'
+import { AREA, AXIS_LINE, BLUE, BLUE_AREA, LABEL, ORANGE, POINTER, type Scale, scaleOf, SPLIT, tipAbove, tipPosition, wholeSteps } from './chartTheme'
 
 export * from './chartTheme'
 
@@ -14,6 +14,8 @@ export interface LineSpec {
   width?: number
   z?: number
   connectNulls?: boolean
+  /** It counts something, like views. */
+  counts?: boolean
 }
 
 /** A point under the finger, as the chart hands it to `formatter`. */
@@ -37,6 +39,8 @@ export interface LineChart {
   formatter?: (points: ChartPoint | ChartPoint[]) => string
   grid?: Record<string, unknown>
   yAxes?: readonly Record<string, unknown>[]
+  /** Leaves this height over the lines, where the tip stands: for a chart that always shows one. */
+  tipHeight?: number
 }
 
 /** The whole option of a smoothed line chart with one or two value axes. */
@@ -50,7 +54,7 @@ export function lineOption(chart: LineChart): EChartsCoreOption {
   const grid = {
     left: twoAxes ? 2 : 4,
     right: twoAxes ? 2 : Math.max(20, 3 * (labels[labels.length - 1] ?? '').length + 8),
-    top: 22,
+    top: 22 + (chart.tipHeight ?? 0),
     bottom: names.length ? 40 : 28,
     ...chart.grid,
   }
@@ -74,7 +78,7 @@ export function lineOption(chart: LineChart): EChartsCoreOption {
       padding: [10, 12],
       textStyle: { color: '#fff', fontSize: 12, lineHeight: 22 },
       axisPointer: { type: 'line', snap: true, label: { show: false }, lineStyle: { color: POINTER, width: 1, type: 'dashed' } },
-      position: tipPosition,
+      position: chart.tipHeight ? tipAbove : tipPosition,
       formatter: chart.formatter,
     },
     legend: names.length
@@ -143,8 +147,9 @@ export function valueAxis(
 function seriesAxes(specs: readonly LineSpec[], formatter?: (value: number) => string) {
   const count = Math.max(0, ...specs.map(spec => spec.yAxisIndex ?? 0)) + 1
   return Array.from({ length: count }, (_, index) => {
-    const values = specs.flatMap(spec => (spec.yAxisIndex ?? 0) === index ? spec.data ?? [] : [])
-    return valueAxis(scaleOf(values), index === 0 ? { formatter } : { formatter, color: '#9aaed4', split: false })
+    const lines = specs.filter(spec => (spec.yAxisIndex ?? 0) === index)
+    const scale = scaleOf(lines.flatMap(({ data = [] }) => data))
+    return valueAxis(lines.some(({ counts }) => counts) ? wholeSteps(scale) : scale, index === 0 ? { formatter } : { formatter, color: '#9aaed4', split: false })
   })
 }
 

@@ -47,6 +47,10 @@ export function scaleOf(values?: readonly unknown[], intervals = 4) {
   return low > high ? niceScale(0, 1, intervals) : niceScale(low, high, intervals)
 }
 
+/** For what is counted: no steps below one. */
+export const wholeSteps = ({ min, max, interval }: Scale): Scale =>
+  interval < 1 ? { min: Math.floor(min), max: Math.max(Math.ceil(max), Math.floor(min) + 1), interval: 1 } : { min, max, interval }
+
 /** 2024-05-01 → 05-01 and 2024-05 → 05, with the year in front when the list spans years. */
 export function shortLabels(labels: readonly unknown[]) {
   const texts = labels.map(label => String(label ?? ''))
@@ -68,6 +72,12 @@ export function tipPosition(
   const y = pointerY - height - 8
   return [Math.max(6, x), y < 6 ? pointerY + 16 : y]
 }
+
+/** At the top, over the finger; the chart keeps it inside. */
+export const tipAbove = (
+  [pointerX]: [number, number], _points: unknown, _box: unknown, _rect: unknown,
+  { contentSize: [width] }: { contentSize: [number, number] },
+) => [pointerX - width / 2, 0]
 
 /** The tip of one part of a chart, of text only. */
 export const partTip = {

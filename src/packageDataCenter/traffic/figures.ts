@@ -43,7 +43,7 @@ const lines = [['浏览量', 'pv', '#1890ff'], ['访客量', 'uv', '#91cb74']] a
 
 /** Straight lines with a mark for each day. */
 export function dayOption(days: readonly FlowDayRecord[]) {
-  const series = lines.map(([name, key, color]) => ({ name, color, data: days.map(day => whole(day[key])), area: false, width: 2 }))
+  const series = lines.map(([name, key, color]) => ({ name, color, data: days.map(day => whole(day[key])), area: false, width: 2, counts: true }))
   const labels = days.map(({ dateTime }) => String(dateTime ?? ''))
   const short = shortLabels(labels)
   const { xAxis, yAxis, ...option } = lineOption({ labels, legend: true, series }) as Record<string, any>

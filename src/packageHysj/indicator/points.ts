@@ -1,5 +1,5 @@
 import { arrows, changeText, direction, percentChange } from '@/component/chart/changes'
-import { type ChartPoint, lineOption, shortLabels } from '@/component/chart/chartOptions'
+import { type ChartPoint, type LineChart, lineOption, type LineSpec, shortLabels } from '@/component/chart/chartOptions'
 import { type Figure, fmtNum, toNumber } from '@/component/chart/numberFormat'
 
 /** One dated figure of an indicator, with its change against the one before. */
@@ -70,8 +70,10 @@ interface TrendLook {
   legend?: boolean
   wholeDates?: boolean
 }
-/** `tip` is what a touched point shows, where it isn't the usual three lines. */
-interface Trend<P> extends TrendLook { tip?: (point: P) => string }
+interface Trend<P> extends TrendLook, Pick<LineChart, 'tipHeight'>, Pick<LineSpec, 'counts'> {
+  /** What a touched point shows, where it isn't the usual three lines. */
+  tip?: (point: P) => string
+}
 
 /** The three lines that a touched point shows. */
 export function pointTip({ date, value, change, percent }: Point, { name, unit = '', against = '较昨日', zero }: TrendLook) {
@@ -80,9 +82,10 @@ export function pointTip({ date, value, change, percent }: Point, { name, unit =
 }
 
 /** The course of an indicator. */
-export const trendOption = <P extends Point>(points: readonly P[], { tip, ...look }: Trend<P>) => lineOption({
+export const trendOption = <P extends Point>(points: readonly P[], { tip, counts, tipHeight, ...look }: Trend<P>) => lineOption({
   labels: look.wholeDates ? points.map(({ date }) => date) : shortLabels(points.map(({ date }) => date)),
-  series: [{ name: look.name, data: points.map(({ value }) => value) }],
+  series: [{ name: look.name, data: points.map(({ value }) => value), counts }],
+  tipHeight,
   legend: look.legend,
   yFormatter: value => fmtNum(value),
   formatter(touched: ChartPoint | ChartPoint[]) {

@@ -92,7 +92,7 @@ export function tooltip({ date, price, pv, change, base }: PricePoint) {
 
 export function priceChart(points: readonly PricePoint[]) {
   const prices = { name: '价格', data: points.map(point => point.price) }
-  const attention = { name: '关注度', data: points.map(point => point.pv), color: BLUE, area: false, yAxisIndex: 1 }
+  const attention = { name: '关注度', data: points.map(point => point.pv), color: BLUE, area: false, yAxisIndex: 1, counts: true }
   return lineOption({
     labels: shortLabels(points.map(point => point.date)),
     series: points.some(point => point.pv) ? [prices, attention] : [prices],

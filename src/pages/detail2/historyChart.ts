@@ -7,7 +7,7 @@ export const historyChart = (days: readonly PriceDay[]) => lineOption({
   series: [
     { name: '历史价格', data: days.map(({ price }) => price), color: '#1890FF' },
     // A day without attention leaves no dent in the curve.
-    { name: '关注度', data: days.map(({ pv }) => pv || null), color: '#91CB74', yAxisIndex: 1 },
+    { name: '关注度', data: days.map(({ pv }) => pv || null), color: '#91CB74', yAxisIndex: 1, counts: true },
   ],
   legend: true,
 })
