@@ -82,7 +82,12 @@ test('a long answer is followed only by who reads its end, and what stands isn\'
   await expect.poll(() => toEnd(page)).toBeGreaterThan(800)
   const place = await toEnd(page)
   await expect.poll(() => toEnd(page)).toBeGreaterThan(place + 1000)
-  await page.mouse.wheel(0, 90_000)
+  // While the end moves on, one turn of the wheel may fall short of it.
+  await expect(async () => {
+    await page.mouse.wheel(0, 90_000)
+    await page.waitForTimeout(100)
+    expect(await toEnd(page)).toBeLessThan(40)
+  }).toPass()
   await expect(ended(page)).toBeVisible({ timeout: 60_000 })
   await expect.poll(() => toEnd(page)).toBeLessThan(40)
   expect(await page.evaluate(() => (window as { redrawn?: boolean }).redrawn)).toBe(false)

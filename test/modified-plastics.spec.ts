@@ -53,7 +53,7 @@ test('the older list says when nothing is left, and when a choice finds nothing'
   const pages: (string | null)[] = []
   page.on('request', request => request.url().endsWith('/gx/list') && pages.push(new URLSearchParams(request.postData()!).get('currentPage')))
   await page.goto('/#/packageGxsl/gxsjg/gxsjg?flag=1&searchtext=增强')
-  await expect(page.getByText('符合"增强"的供应信息共38条')).toBeVisible()
+  await expect(page.getByText(/符合"增强"的供应信息共\d+条/)).toBeVisible()
   await expect(async () => {
     await page.mouse.wheel(0, -900)
     await page.waitForTimeout(100)

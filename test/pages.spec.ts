@@ -12,7 +12,11 @@ const packages = [
 const tabs = tabBar.list.map(({ pagePath }) => pagePath)
 
 /** Old addresses that lead on at once. */
-const leadsOn: Record<string, string> = { 'pages/logintype/logintype': 'packageUser/loginPage/index' }
+const leadsOn: Record<string, string> = {
+  'pages/login/login': 'packageUser/loginPage/index',
+  'pages/logintype/logintype': 'packageUser/loginPage/index',
+  'packageNews/messageHistory/messageHistory': 'packageNews/newAi/index',
+}
 
 /** What a member has opened closes when another has logged in. */
 async function closesForTheNext(page: Page, route: string) {
