@@ -58,3 +58,22 @@ test('the blank that a keyboard put behind an account does not keep its member o
   await typePassword(page, '13800000002 ', 'lanhe002')
   await expect(page).not.toHaveURL(/loginPage/)
 })
+
+test('a number that comes while its field is open is replaced by what is typed', async ({ page }) => {
+  let answer = () => {}
+  const asked = new Promise<void>(done => (answer = done))
+  await page.route('**/getPriceExchange*', async (to) => {
+    await asked
+    await to.continue()
+  })
+  await logIn(page, '13800000002')
+  await page.goto('/#/packagePublic/accounting/index')
+  const field = input(page, '汇率')
+  await field.tap()
+  answer()
+  await expect(field).toHaveValue(/\d/)
+  await page.waitForTimeout(300)
+  await page.keyboard.type('6.9', { delay: 50 })
+  await field.blur()
+  await expect(field).toHaveValue('6.9')
+})
