@@ -99,3 +99,18 @@ test('a buyer finds containers of another member and orders them once', async ({
   const { data: orders } = await (await page.request.post('/gateway/member/presellOrderForm/getList', { headers: { authorization }, data: {} })).json()
   expect(orders.records.filter(({ unitPrice, totalMoney }: { unitPrice: string, totalMoney: number }) => unitPrice === '8123.5' && totalMoney === 643381.2)).toHaveLength(1)
 })
+
+test('a buyer sees what containers cost by now before he orders them', async ({ page }) => {
+  await logIn(page, '13800000001')
+  const { data } = await (await page.request.post('/gateway/portal/presell/getList', { data: { currentPage: 1, size: 1 } })).json()
+  const offer = (data.records ?? data.page.records)[0]
+  const ordered: string[] = []
+  page.on('request', request => request.url().endsWith('/presellOrderForm/add') && ordered.push(request.url()))
+  await page.goto(`/#/packagepresale/submitPreSale/submitPreSale?num=1&all=10&dj=1&data=${encodeURIComponent(JSON.stringify({ ...offer, quotePrice: 1 }))}`)
+  await page.getByText('不需要', { exact: true }).click()
+  await page.getByText('我已阅读并同意').click()
+  await button(page, '提交订单').click()
+  await expect(toast(page)).toHaveText('报价已变动，请核对后再提交')
+  await expect(page.getByText(`${offer.quotePrice} 元/吨`)).toBeVisible()
+  expect(ordered).toEqual([])
+})
