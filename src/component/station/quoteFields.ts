@@ -87,8 +87,7 @@ const containers: Cell[] = [
     key: 'containerWeight',
     type: 'number',
     unit: '公吨',
-    // The field also reports what it holds when it is merely tapped.
-    set: (containerWeight, form) => String(containerWeight) !== String(form.containerWeight) && load(form, { containerWeight }),
+    set: (containerWeight, form) => load(form, { containerWeight }),
   },
 ]
 
@@ -155,6 +154,9 @@ export const sections: Record<Station, Section<StationForm>[]> = {
   vietnam: sectionsOf('vietnam', 'viProductImg', '越南'),
 }
 
+/** What the Vietnam station would publish otherwise than it stands in the form, as a price a kilogram once it counts for a tonne. */
+const isBroken = (amount: number | string) => !Number.isInteger(Number(amount))
+
 const isMissing = (amount: number | string) => amount === '' || Number.isNaN(Number(amount))
 
 const gradeChecks = ({ kind, pm_name, zz_name, xh_name }: StationForm): Check<StationForm>[] => [
@@ -185,9 +187,12 @@ export const checks: Record<Station, (form: StationForm) => Check<StationForm>[]
     [form.kind === 4 && !form.zt.length, '请选择载体', 'zt'],
     [form.kind === 4 && !form.color.length, '请选择颜色', 'color'],
     [form.kind === 0 && isMissing(form.containerWeight), '每柜重量不能为空', 'containerWeight'],
+    [form.kind === 0 && isBroken(form.containerWeight), '每柜重量须为整数', 'containerWeight'],
     [form.kind !== 0 && isMissing(form.quantity), '供应量不能为空', 'quantity'],
+    [form.kind !== 0 && isBroken(form.quantity), '供应量须为整数', 'quantity'],
     [!form.portId, '请选择目的港', 'portId'],
     [isMissing(form.priceInput), '单价不能为空', 'priceInput'],
+    [form.priceMeasureUnit === 0 && isBroken(form.priceInput), '每公吨的单价须为整数', 'priceInput'],
     [!form.contact_id, '请选择联系人', 'contact_id'],
   ],
 }
