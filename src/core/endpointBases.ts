@@ -22,5 +22,5 @@ export const newBaseUrl = gateway
 /** Stands in front of stored object keys; ends in "/". */
 export { fileHost }
 
-const hostOf = (address: string) => /^https?:\/\/([^/\\?#]+)/i.exec(address)?.[1]
+const hostOf = (address: string) => /^https?:[/\\]+([^/\\?#]+)/i.exec(address)?.[1]
 export const isOwnHost = (address: string) => [mobileHost, webHost, gateway, fileHost].some(own => hostOf(own) === hostOf(address))
