@@ -6,12 +6,12 @@ import { dropSecondTap } from '@/platform/secondTap'
 import { keepParams, keptParams } from '@/platform/tabStore'
 import { userId } from './session'
 
-export type Query = Record<string, string | number | boolean | undefined>
+export type Query = Record<string, string | number | boolean | null | undefined>
 export interface PageVm { setData: (fields: Record<string, unknown>, done?: () => void) => void }
 
 /** The address of a page; every value arrives there as it is written here. */
 export function address(route: string, query: Query = {}) {
-  const given = Object.entries(query).filter(([, value]) => value !== undefined)
+  const given = Object.entries(query).filter(([, value]) => value != null)
   const text = given.map(([name, value]) => `${name}=${queryValue(value!)}`).join('&')
   return `/${route.replace(/^\//, '')}${text && `?${text}`}`
 }

@@ -6,6 +6,10 @@ export function recordsOf<T>(reply: unknown) {
   return (Array.isArray(given) ? given : []).filter(row => row !== null && typeof row === 'object') as T[]
 }
 
+/** Those of them that bear a name: the others can't be chosen. */
+export const namedOf = <T extends { name: string }>(reply: unknown) =>
+  recordsOf<T>(reply).map(row => ({ ...row, name: String(row.name ?? '') })).filter(({ name }) => name.trim())
+
 /** The texts of a reply's list; whatever else it is counts as none. */
 export const textsOf = (reply: unknown) => (Array.isArray(reply) ? reply : []).filter((text): text is string => typeof text === 'string' && text !== '')
 

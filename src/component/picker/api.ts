@@ -5,19 +5,14 @@ import { gateway, requestGet, send, type ServletReply } from '@/core/request'
 import { olderGateway } from '@/core/requestHelpers'
 import { requireLogin, sessionId, userId } from '@/core/session'
 import { showInfo } from '@/utils/dialog'
-import { recordsOf } from '@/utils/records'
+import { namedOf } from '@/utils/records'
 import { withLoading } from '@/utils/useAction'
 
 /** Anything that is picked by its name. */
 export interface Named { id: number | string, name: string }
 type Id = number | string | undefined
 
-/** What can be picked of a reply: the records that bear a name. */
-const named = (reply: unknown) => recordsOf<Named>(reply)
-  .map(row => ({ ...row, name: String(row.name ?? '') }))
-  .filter(({ name }) => name.trim())
-
-const list = async (path: string, query?: object) => named(await gateway.get(path, query))
+const list = async (path: string, query?: object) => namedOf<Named>(await gateway.get(path, query))
 
 export const getAdditiveProducers = (additiveClass: Id) => list(pathTo`/portal/adjuvant/getManufacturerList/${additiveClass}`)
 export const getAdditiveModels = (additiveClass: Id) => list(pathTo`/portal/adjuvant/getModelList/${additiveClass}`)
@@ -29,7 +24,7 @@ export const getCertificationClasses = (parent: Id) => list(pathTo`/admin/authCe
 /** The provinces for 1, else the cities or counties of a region. */
 export const getRegions = (parent: Id) => list(pathTo`/core/address/selectByParentId/${parent}`)
 
-const trimmedList = async (path: string) => named(await olderGateway.get(path)).map(row => ({ ...row, name: row.name.trim() }))
+const trimmedList = async (path: string) => namedOf<Named>(await olderGateway.get(path)).map(row => ({ ...row, name: row.name.trim() }))
 
 export const getTradeNames = () => trimmedList('/core/tradeProduct/selectProductAll')
 export const getProducers = (tradeName: Id) => trimmedList(pathTo`/core/tradeFactoryProduct/getManufacturerList/${tradeName}`)
@@ -40,7 +35,7 @@ export const getPropertyClasses = (parent: Id) => trimmedList(pathTo`/portal/phy
 
 async function servlet(type: number, query: object = {}) {
   const { success, desc, data } = await requestGet(baseUrl, { type, ...query }) ?? {}
-  if (success === '1') return named(data)
+  if (success === '1') return namedOf<Named>(data)
   if (success !== '-1') throw new Failure(desc)
   showInfo('登录过期')
   requireLogin()
@@ -59,7 +54,7 @@ export const getCompanySubtypes = (typeid: Id) => servlet(156, { typeid })
 async function anonymous(type: number, query: object = {}) {
   const { success, desc, data } = (await withLoading(send(baseUrl, { type, ...query }, 'GET', {})) ?? {}) as ServletReply
   if (success !== '1') throw new Failure(desc)
-  return named(data)
+  return namedOf<Named>(data)
 }
 
 export const getBenchmarkProducers = (pm_id: Id) => anonymous(102, { pm_id })

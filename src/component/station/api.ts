@@ -1,6 +1,6 @@
 import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
-import { recordsOf } from '@/utils/records'
+import { namedOf, recordsOf } from '@/utils/records'
 import { getMasterbatchTypes, type Named } from '../picker/api'
 import type { PackingMaterial, QuoteLists, StationQuote } from './stationQuote'
 import { type Station, type StationKind, stationKinds } from './stations'
@@ -23,7 +23,7 @@ export async function getQuoteLists(kind: StationKind): Promise<QuoteLists> {
     gateway.get('/member/packingSpecification/getPackingMaterial'),
     kind === 4 ? getMasterbatchTypes() : [],
   ])
-  return { packings: recordsOf<Named>(packings), materials: recordsOf<PackingMaterial>(materials), types }
+  return { packings: namedOf<Named>(packings), materials: namedOf<PackingMaterial>(materials), types }
 }
 
 /** Yuan for a US dollar. */

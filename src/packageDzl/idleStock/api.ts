@@ -1,7 +1,7 @@
 import { baseUrl } from '@/core/endpointBases'
 import { gateway, type PageReply, requestGet } from '@/core/request'
 import { isAndroid } from '@/platform/device'
-import { recordsOf, textsOf } from '@/utils/records'
+import { namedOf, recordsOf, textsOf } from '@/utils/records'
 
 type Id = number | string
 type Figure = number | string | null
@@ -67,7 +67,7 @@ export async function getIdleStock({ sortedBy = 'time', rises, maker, city, cert
     records: recordsOf<CataloguedBatch>(page).map(({ tradeName, modelName, manufacturerName, dateTime, deliveryTime, cert, ...row }) =>
       ({ ...row, name: [tradeName, modelName, manufacturerName].join('/'), time: dateTime, madeIn: deliveryTime, hasCertificate: Number(cert) !== 0 })),
     options: {
-      makers: recordsOf<Option>(manufacturers).map(({ name }) => ({ id: name, name })),
+      makers: namedOf<Option>(manufacturers).map(({ name }) => ({ id: name, name })),
       cities: textsOf(cityNames).map(name => ({ id: name, name })),
       certificates: [{ id: 0, name: '不提供' }, { id: 1, name: '提供' }],
     },

@@ -1,6 +1,6 @@
 import { baseUrl, cplyUrl, newBaseUrl } from '@/core/endpointBases'
 import { type Headers, send } from '@/core/request'
-import { recordsOf } from '@/utils/records'
+import { namedOf, recordsOf } from '@/utils/records'
 
 export interface Word { name: string, count?: number | string | null }
 
@@ -9,7 +9,7 @@ async function ask(url: string, query: object, headers: Headers = {}) {
   const reply = await send(url, query, 'GET', headers) as { data?: unknown } | null
   return reply?.data
 }
-const menu = async (url: string) => recordsOf<Word>(await ask(url, {}, { 'content-type': 'application/x-www-form-urlencoded' }))
+const menu = async (url: string) => namedOf<Word>(await ask(url, {}, { 'content-type': 'application/x-www-form-urlencoded' }))
 
 type Block = 'pm' | 'cply' | 'tx'
 export type FrequentWords = { [B in Block as `${B}_num`]?: number | string } & { [B in Block as `${B}_list`]?: Word[] }
@@ -25,7 +25,7 @@ export const wordKinds = [
     name: '品名',
     /** How a search for such a word is marked. */
     mark: { flag: 1, if_pm: 1, name: 'pm' },
-    all: async () => recordsOf<{ pm_name: string }>(await ask(baseUrl, { type: 701 })).map(({ pm_name }): Word => ({ name: pm_name })),
+    all: async () => namedOf<Word>(recordsOf<{ pm_name: string }>(await ask(baseUrl, { type: 701 })).map(({ pm_name: name }) => ({ name }))),
   },
   { type: '718', block: 'cply', name: '典型应用', mark: { flag: 5, if_pm: 0, name: 'cply' }, all: () => menu(cplyUrl) },
   { type: '732', block: 'tx', name: '材料特性', mark: { flag: 4, if_pm: 0, name: 'tx' }, all: () => menu(`${newBaseUrl}/core/gxTxuse/menu`) },

@@ -1,6 +1,6 @@
 import type { Figure } from '@/component/chart/numberFormat'
 import { http } from '@/core/http'
-import { recordsOf } from '@/utils/records'
+import { namedOf } from '@/utils/records'
 import { quietly } from './indexes'
 
 const root = '/portal/industryData/customsdata/m'
@@ -23,7 +23,7 @@ export interface Named { id: number, name: string }
 /** The varieties and the countries that have figures. */
 export async function getCustomsNames(choice: Chosen) {
   const reply = await http.post<{ tradeNames?: Named[] | null, tradingPartners?: Named[] | null } | null>(`${root}/getParameter`, bodyOf(choice), quietly)
-  return { varieties: recordsOf<Named>(reply?.tradeNames), partners: recordsOf<Named>(reply?.tradingPartners) }
+  return { varieties: namedOf<Named>(reply?.tradeNames), partners: namedOf<Named>(reply?.tradingPartners) }
 }
 
 /** The period's amount in 10,000 dollars, and changes in percent against the period before and a year ago. */

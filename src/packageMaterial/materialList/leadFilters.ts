@@ -1,6 +1,6 @@
 import type { Facet } from '@/component/list/facets'
 import { getnowDate, monthLessTime } from '@/utils/dates'
-import { recordsOf, textsOf } from '@/utils/records'
+import { namedOf, textsOf } from '@/utils/records'
 import { type LeadOptions, type LeadQuery, type Origin, origins } from '../api/leads'
 
 export interface Place { provinceId: number, cityId: number, areaId: number, location: string }
@@ -48,7 +48,7 @@ type Group = Facet<Choices> & { on?: readonly (Origin | '')[] }
 export function leadGroups(businessSource: Origin | '', offered: LeadOptions): Facet<Choices>[] {
   const { china, vietnam, abroad } = origins
   const groups: Group[] = [
-    { title: '国家（地区）', field: 'countryName', options: textsOf(recordsOf<{ name: string }>(offered.countryNames).map(({ name }) => name)), ...long, on: [abroad] },
+    { title: '国家（地区）', field: 'countryName', options: textsOf(namedOf<{ name: string }>(offered.countryNames).map(({ name }) => name)), ...long, on: [abroad] },
     { title: '材料类别', field: 'typeName', options: textsOf(offered.materialTypeNames), ...long },
     { title: '品名', field: 'tradeName', options: textsOf(offered.tradeNames), search: '搜索品名', ...long },
     { title: '终端产品/制品', field: 'applicationArea', options: textsOf(offered.applicationAreas), search: '搜索终端产品/制品', ...long, on: ['', china, vietnam] },

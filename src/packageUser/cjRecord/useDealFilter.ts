@@ -2,7 +2,7 @@ import { computed, reactive } from 'vue'
 import type { Column } from '@/component/list/ColumnPicker.vue'
 import type { DropDown } from '@/component/list/DropDownBar.vue'
 import type { Option } from '@/component/list/OptionList.vue'
-import { recordsOf } from '@/utils/records'
+import { namedOf } from '@/utils/records'
 import { useLoad } from '@/utils/useLoad'
 import { allDeals, getManufacturers, getModels, getPlaces, getTradeNames } from '../api/deals'
 
@@ -13,7 +13,7 @@ const levels = ['tradeNameId', 'manufacturerId', 'modelId'] as const
 const titles = ['品名', '制造商', '型号']
 const states = ['待审核', '已通过', '未通过'].map((label, at) => ({ label, value: String(at) }))
 
-const optionsOf = (all: string, names?: Named[] | null): Option<Id>[] => [{ label: all, value: '' }, ...recordsOf<Named>(names).map(({ id, name }) => ({ label: name, value: id }))]
+const optionsOf = (all: string, names?: Named[] | null): Option<Id>[] => [{ label: all, value: '' }, ...namedOf<Named>(names).map(({ id, name }) => ({ label: name, value: id }))]
 
 /** What the deals are narrowed to: a grade, found level by level, a place and a state. */
 export function useDealFilter(changed: () => unknown) {

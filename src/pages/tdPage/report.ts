@@ -73,4 +73,4 @@ export const registrationFacts = (of: Registration): Fact[] => [
   ...saidOr('经营范围', of.businessScope),
 ]
 
-export const isPdf = ({ pic }: VisitFile) => pic.indexOf('pdf') > 0
+export const isPdf = ({ pic }: VisitFile) => Boolean(pic?.includes('pdf'))

@@ -1,3 +1,5 @@
+import { measured } from '@/utils/records'
+
 type Figure = number | string
 
 /** A deal with a buyer overseas. */
@@ -51,7 +53,7 @@ export const unitOf = ({ quantityUnit }: Pick<Deal, 'quantityUnit'>) => ['公斤
 
 const containers: Record<string, string> = { 10: '20尺柜', 20: '40尺柜' }
 export const amountOf = ({ freightType, quantity, cupboardSize }: Pick<Inquiry, 'freightType' | 'quantity' | 'cupboardSize'>) =>
-  Number(freightType) === 0 ? `${quantity}公吨` : `${quantity}个柜 ${containers[String(cupboardSize)] ?? '40尺高柜'}`
+  Number(freightType) === 0 ? measured(quantity, '公吨', '--') : measured(quantity, `个柜 ${containers[String(cupboardSize)] ?? '40尺高柜'}`, '--')
 
 export const demandOf = ({ monthDemand }: Pick<SourcingLead, 'monthDemand'>) => !monthDemand?.trim() || monthDemand === '0吨' ? '--' : monthDemand
 
