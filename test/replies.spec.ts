@@ -48,3 +48,55 @@ test('a reply that lacks what its page expects leaves the rest of the page reada
     await expect(page.getByText(shown).locator('visible=true').first()).toBeVisible()
   }
 })
+
+type Part = (value: unknown) => boolean
+const parts: Record<string, Part> = {
+  'figures and texts': value => typeof value !== 'object',
+  'lists': Array.isArray,
+}
+/** The same reply with null in place of every such part; what lies in the list of rows itself stays. */
+function without(isPart: Part, reply: unknown): unknown {
+  if (Array.isArray(reply)) return reply.map(row => without(isPart, row))
+  if (typeof reply !== 'object' || reply === null) return reply
+  const kept = ['code', 'success', 'data', 'records', 'list']
+  return Object.fromEntries(Object.entries(reply).map(([name, value]) => [name, isPart(value) && !kept.includes(name) ? null : without(isPart, value)]))
+}
+
+const grade = { tradeNameId: 30, manufacturerId: 201, modelId: 32010, tradeName: 'PP', manufacturerName: '岚海石化', modelName: 'T303GP' }
+const pages = [
+  'pages/index/index',
+  'pages/market/index',
+  `pages/gyList/gyList?listdata=${encodeURIComponent(JSON.stringify(grade))}`,
+  'pages/detail2/detail2?id=640200000&typeId=0',
+  'packageSlzj/zjListNew/zjListNew',
+  'packageSlzj/smlList/smlList',
+  'packageZs/zsSearchList/zsSearchList',
+  'packageGxsl/detail/detail?id=5',
+  'packageNation/nationAdd/nationAdd?type=0&howDo=0',
+  'packageMaterial/saleLineDetail/saleLineDetail?id=301&source=0',
+]
+for (const [what, isPart] of Object.entries(parts)) {
+  test(`pages stand where the servers have null for ${what}`, async ({ page }) => {
+    test.setTimeout(90_000)
+    const faults: string[] = []
+    page.on('console', message => message.type() === 'error' && /TypeError/.test(message.text()) && faults.push(`${page.url()}: ${message.text()}`))
+    await logIn(page, '13800000002')
+    await page.route(/\/(gateway|mobile|searchhost)\//, async (route) => {
+      const reply = await route.fetch()
+      const json = await reply.json().catch(() => undefined)
+      await route.fulfill({ response: reply, ...json && { json: without(isPart, json) } })
+    })
+    for (const address of pages) {
+      await page.goto(`/?${address}#/${address}`)
+      await page.waitForLoadState('networkidle')
+      const body = page.locator('uni-page-body').last()
+      await expect(body, address).not.toBeEmpty()
+      await expect(body, address).not.toContainText(/null|undefined|NaN|\[object/)
+      const filters = body.getByText('筛选', { exact: true })
+      if (!await filters.count()) continue
+      await filters.first().click()
+      await expect(page.getByText('重置').last(), `${address}: the filters open`).toBeVisible()
+    }
+    expect(faults).toEqual([])
+  })
+}

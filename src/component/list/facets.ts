@@ -32,7 +32,9 @@ export interface ChipFacet<C> {
 /** A pair of numbers; both fields hold what was typed. */
 export interface Range<C> { label: string, from: keyof C & string, to: keyof C & string }
 
-export const chipOf = (option: string | Chip): Chip => typeof option === 'string' ? { label: option, value: option } : option
+/** What can be chosen; the servers' lists may have gaps. */
+export const chipsOf = (options: ChipFacet<object>['options']) =>
+  options.filter(Boolean).map((option): Chip => typeof option === 'string' ? { label: option, value: option } : option).filter(({ label }) => label)
 
 /** What a field holds after a tap on `value`: a second tap clears it. */
 export function tapped(held: unknown, value: Chip['value'], several = false) {
