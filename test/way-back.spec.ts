@@ -116,3 +116,10 @@ test('a link that leads nowhere ends at home and says so', async ({ page }) => {
   await page.goto('/#/pages/formerPage/formerPage')
   await expect(toast(page)).toHaveText('功能即将开放')
 })
+
+test('the search box of a list that the home menu has opened leads to the search', async ({ page }) => {
+  await page.goto('/')
+  await page.getByText('助剂', { exact: true }).first().click()
+  await page.getByText(/^请输入/).locator('visible=true').first().click()
+  await expect(page).toHaveURL(/search\/search/)
+})

@@ -116,7 +116,8 @@ export function goBack(delta = 1) {
 
 function leave(delta: number) {
   if (getCurrentPages().length > 1) uni.navigateBack({ delta })
-  else if (!goBackInBrowser()) uni.switchTab({ url: '/pages/index/index' })
+  // The browser doesn't say which pages lie further below: one of them may be the form of an order that is placed.
+  else if (delta > 1 || !goBackInBrowser()) uni.switchTab({ url: '/pages/index/index' })
 }
 
 /** Writes fields into the page `depth` levels below and goes back to it. */

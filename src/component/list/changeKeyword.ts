@@ -1,6 +1,11 @@
 import { handBack, openPage, type Query } from '@/core/route'
 
-const searches = { all: 'packagePublic/search/search', modified: 'packageGxsl/gxsearch/gxsearch' }
+const searches = {
+  all: 'packagePublic/search/search',
+  modified: 'packageGxsl/gxsearch/gxsearch',
+  grades: 'packageWxb/wxbSearch/wxbSearch',
+  news: 'packageNews/search/index',
+}
 
 /** Lets the person change what a list was searched by: on the search that has opened the list, else on a new one. */
 export function changeKeyword(keyword: string, search: keyof typeof searches = 'all', query: Query = {}) {
