@@ -7,3 +7,5 @@ export const placeOf = ({ s_id, s_name, city_id, city_name, area_id, area_name }
 /** A stored delivery place, as forms keep it. */
 export const placeFields = ({ provinceId, provinceName, cityId, cityName, areaId, areaName }: ReturnType<typeof placeOf>): PlaceFields =>
   ({ s_id: provinceId, s_name: provinceName, city_id: cityId, city_name: cityName, area_id: areaId, area_name: areaName })
+/** Where most goods stand, and most forms begin. */
+export const usualPlace = (): PlaceFields => ({ s_id: '6', s_name: '广东', city_id: 74, city_name: '东莞', area_id: '', area_name: '' })

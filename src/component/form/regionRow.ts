@@ -1,4 +1,4 @@
-import { openPage } from '@/core/route'
+import { openPicker } from '../picker/openPicker'
 import { placeText } from '../product/facts'
 import type { placeFields } from './deliveryPlace'
 import type { Field } from './fields'
@@ -11,5 +11,5 @@ export const regionRow = <F extends ReturnType<typeof placeFields>>(label: strin
   star: true,
   hint: '请选择省/市/区',
   text: ({ s_name, city_name, area_name }) => placeText(s_name, city_name, area_name),
-  open: () => openPage('pages/zmpx/zmpx', { type: 104, addrType: 2, addr_id: 1, name: '省份' }),
+  open: () => openPicker('province', { addrType: 2, addr_id: 1 }),
 })

@@ -1,6 +1,6 @@
 import type { Check, Field, Section } from '@/component/form/fields'
 import { openPage } from '@/core/route'
-import { showInfo } from '@/utils/dialog'
+import { openPicker, pickGrade } from '../picker/openPicker'
 import { certificates } from '../product/quoteForm/certificates'
 import { recycledCells } from '../product/quoteForm/recycled'
 import { containerSizes } from '../product/quoteForm/shipment'
@@ -15,19 +15,6 @@ const isStored = ({ id }: StationForm) => id !== ''
 /** Raw and modified material is picked from the service's lists, unless the supplier makes it himself. */
 const picksModel = (form: StationForm) => of(0, 1)(form) && !isOwnProduct(form)
 
-function pickTradeName({ kind }: StationForm) {
-  openPage('pages/zmpx/zmpx', kind === 3 ? { type: 911, addr_id: 1, name: '品名' } : { type: 118, name: '品名' })
-}
-function pickProducer({ kind, pm_id, pm_name }: StationForm) {
-  if (!pm_name) showInfo('请选择品名')
-  else if (kind === 1) openPage('pages/nameselect/nameselect', { type: 714, mtitle: '选择生产商', pm_id })
-  else openPage('pages/zmpx/zmpx', { type: 102, name: '制造商', pm_id })
-}
-function pickModel({ kind, pm_id, zz_id, zz_name }: StationForm) {
-  if (!zz_name) showInfo(kind === 1 ? '请选择生产商' : '请选择制造商')
-  else if (kind === 1) openPage('pages/nameselect/nameselect', { type: 723, mtitle: '型号', pm_id, zz_id })
-  else openPage('pages/zmpx/zmpx', { type: 103, name: '型号', pm_id, zz_id })
-}
 /** A model that is typed isn't the one of the lists that stood there. */
 function typeModel(xh_name: string, form: StationForm) {
   if (xh_name !== form.xh_name) Object.assign(form, { xh_name, xh_id: '-1' })
@@ -36,10 +23,10 @@ function typeModel(xh_name: string, form: StationForm) {
 const grade: Cell[] = [
   { of: 'fact', label: '类型', key: 'kind', text: ({ kind }) => stationKinds[kind].name },
   { of: 'choice', label: '色母粒类型', key: 'typeName', options: ({ types }) => types.map(({ name }) => name), when: of(4) },
-  { of: 'page', label: '品名', key: 'pm_name', star: true, hint: '请选择品名', open: pickTradeName, locked: isStored, when: of(0, 1, 3) },
-  { of: 'page', label: '制造商', key: 'zz_name', star: true, hint: '请选择制造商', open: pickProducer, locked: isStored, when: of(0) },
-  { of: 'page', label: '生产商', key: 'zz_name', star: true, hint: '请选择生产商', open: pickProducer, locked: isStored, when: of(1) },
-  { of: 'page', label: '型号', key: 'xh_name', star: true, hint: '请选择型号', open: pickModel, locked: isStored, when: picksModel },
+  { of: 'page', label: '品名', key: 'pm_name', star: true, hint: '请选择品名', open: ({ kind }) => openPicker(kind === 3 ? 'additiveClass' : 'tradeName', {}, '品名'), locked: isStored, when: of(0, 1, 3) },
+  { of: 'page', label: '制造商', key: 'zz_name', star: true, hint: '请选择制造商', open: form => pickGrade('raw', 'producer', form), locked: isStored, when: of(0) },
+  { of: 'page', label: '生产商', key: 'zz_name', star: true, hint: '请选择生产商', open: form => pickGrade('modified', 'producer', form), locked: isStored, when: of(1) },
+  { of: 'page', label: '型号', key: 'xh_name', star: true, hint: '请选择型号', open: form => pickGrade(form.kind === 1 ? 'modified' : 'raw', 'model', form), locked: isStored, when: picksModel },
   { of: 'text', label: '型号', key: 'xh_name', star: true, set: typeModel, when: form => !picksModel(form) },
   { of: 'fact', label: '制造商', key: 'zz_name', text: () => '自产', when: of(3, 4) },
   { of: 'own', label: '国际对标', key: 'compareInfo', when: of(1) },

@@ -1,7 +1,7 @@
 import { placeFields, placeOf } from '../form/deliveryPlace'
 import type { Named } from '../picker/api'
 import { type Benchmark, noBenchmark } from '../product/quoteForm/benchmarks'
-import { formGrade } from '../product/quoteForm/grade'
+import { formGrade, noGrade } from '../product/quoteForm/grade'
 import { product } from '@/utils/decimals'
 import { given, namesIn, recordsOf, textsOf } from '@/utils/records'
 import { containerCodes, type Station, type StationKind, type TradeTerm, tradeTerms } from './stations'
@@ -117,12 +117,7 @@ export const blankQuote = (station: Station, kind: StationKind = 0) => ({
   /** Empty until it is stored. */
   id: '' as Id,
   version: '' as Id,
-  pm_id: '-1' as Id,
-  pm_name: '',
-  zz_id: '-1' as Id,
-  zz_name: '',
-  xh_id: '-1' as Id,
-  xh_name: '',
+  ...noGrade('-1'),
   produced: 0,
   ...firstChoices({ packings: [], materials: [], types: [] }),
   /** What a stored quote has, though the lists don't. */

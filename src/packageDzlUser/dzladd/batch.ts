@@ -1,19 +1,15 @@
+import { usualPlace } from '@/component/form/deliveryPlace'
 import type { Check, Section } from '@/component/form/fields'
-import { openPage } from '@/core/route'
+import { pickGrade } from '@/component/picker/openPicker'
+import { noGrade } from '@/component/product/quoteForm/grade'
 import { formatTime } from '@/utils/dates'
-import { showInfo } from '@/utils/dialog'
 import type { BatchRecord } from '../api/batches'
 
 type Id = string | number
 
 /** What the next batch begins with. */
 export const fresh = () => ({
-  pm_id: '-1' as Id,
-  pm_name: '',
-  zz_id: '-1' as Id,
-  zz_name: '',
-  xh_id: '-1' as Id,
-  xh_name: '',
+  ...noGrade('-1'),
   color: '',
   material: '纸袋',
   quantity: '5',
@@ -27,12 +23,7 @@ export const blank = () => ({
   id: '' as Id,
   quantity: '',
   packing: '25KG/包',
-  s_id: '6' as Id,
-  s_name: '广东',
-  city_id: 74 as Id,
-  city_name: '东莞',
-  area_id: '' as Id,
-  area_name: '',
+  ...usualPlace(),
   /** Whether buyers without a deposit may buy; nothing of it is sent. */
   deposit: 1,
   madeIn: formatTime(new Date()).slice(0, 7),
@@ -49,23 +40,12 @@ const materials = ['纸袋', '胶袋', '编织袋']
 
 const isNew = ({ id }: Batch) => !id
 const isStored = (form: Batch) => !isNew(form)
-const pick = (type: string, name: string, query: object) => openPage('pages/zmpx/zmpx', { type, name, addr_id: '', ...query })
-
-function pickProducer({ pm_name, pm_id }: Batch) {
-  if (!pm_name) showInfo('请选择品名')
-  else pick('102', '生产商', { pm_id })
-}
-function pickModel({ zz_name, pm_id, zz_id }: Batch) {
-  if (!zz_name) showInfo('请选择制造商')
-  else pick('103', '型号', { pm_id, zz_id })
-}
-
 export const sections: Section<Batch>[] = [
   { title: '牌号信息', fields: [
     { of: 'fact', label: '型号', key: 'id', when: isStored, text: ({ pm_name, zz_name, xh_name }) => [pm_name, zz_name, xh_name].join('/') },
-    { of: 'page', label: '品名', key: 'pm_name', star: true, when: isNew, hint: '必填', open: () => pick('118', '品名', {}) },
-    { of: 'page', label: '生产商', key: 'zz_name', star: true, when: isNew, hint: '必填', open: pickProducer },
-    { of: 'page', label: '型号', key: 'xh_name', star: true, when: isNew, hint: '必填', open: pickModel },
+    { of: 'page', label: '品名', key: 'pm_name', star: true, when: isNew, hint: '必填', open: form => pickGrade('raw', 'tradeName', form) },
+    { of: 'page', label: '生产商', key: 'zz_name', star: true, when: isNew, hint: '必填', open: form => pickGrade('raw', 'producer', form, '生产商') },
+    { of: 'page', label: '型号', key: 'xh_name', star: true, when: isNew, hint: '必填', open: form => pickGrade('raw', 'model', form) },
   ] },
   { title: '基础信息', fields: [
     { of: 'fact', label: '结算方式', key: 'ptype', text: () => 'C2C' },

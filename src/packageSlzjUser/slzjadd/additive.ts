@@ -1,9 +1,9 @@
-import { placeFields, placeOf } from '@/component/form/deliveryPlace'
+import { placeFields, placeOf, usualPlace } from '@/component/form/deliveryPlace'
 import type { Check, Section } from '@/component/form/fields'
-import { openPage } from '@/core/route'
+import { pickGrade } from '@/component/picker/openPicker'
+import { noGrade } from '@/component/product/quoteForm/grade'
 import { userId } from '@/core/session'
 import { formatTime } from '@/utils/dates'
-import { showInfo } from '@/utils/dialog'
 import { type AdditiveRecord, indicators } from '../api/listings'
 import { invoices, packings, producedOf, statuses, textsOf } from '../api/listingWords'
 
@@ -11,22 +11,14 @@ type Id = string | number
 
 /** What the next listing begins with. */
 export const fresh = () => ({
-  pm_id: '-1' as Id,
-  pm_name: '',
-  zz_id: '-1' as Id,
-  zz_name: '',
-  xh_id: '-1' as Id,
-  xh_name: '',
+  ...noGrade('-1'),
   mac_method: 1,
   cltx: [] as string[],
   displayCltx: '',
   cply: [] as string[],
   displayCply: '',
   titleInput: '',
-  s_id: '6' as Id,
-  s_name: '广东',
-  city_id: 74 as Id,
-  city_name: '东莞',
+  ...usualPlace(),
   area_id: '3274' as Id,
   area_name: '樟木头镇',
   sylInput: '5',
@@ -51,20 +43,11 @@ export type Additive = ReturnType<typeof blank>
 const isNew = ({ id }: Additive) => !id
 const isStored = (form: Additive) => !isNew(form)
 
-function pickProducer({ pm_id }: Additive) {
-  if (pm_id === '-1') showInfo('请选择类别')
-  else openPage('pages/nameselect/nameselect', { type: '912', mtitle: '选择生产商', pm_id })
-}
-function pickModel({ pm_id, zz_id, zz_name }: Additive) {
-  if (!zz_name) showInfo('请选择生产商')
-  else openPage('pages/nameselect/nameselect', { type: '913', mtitle: '型号', pm_id, zz_id })
-}
-
 export const sections: Section<Additive>[] = [
   { fields: [
-    { of: 'page', label: '类别', key: 'pm_name', star: true, when: isNew, open: () => openPage('pages/zmpx/zmpx', { type: '911', addr_id: 1, name: '类别' }) },
-    { of: 'page', label: '生产商', key: 'zz_name', star: true, when: isNew, open: pickProducer },
-    { of: 'page', label: '型号', key: 'xh_name', star: true, when: isNew, open: pickModel },
+    { of: 'page', label: '类别', key: 'pm_name', star: true, when: isNew, open: form => pickGrade('additive', 'tradeName', form) },
+    { of: 'page', label: '生产商', key: 'zz_name', star: true, when: isNew, open: form => pickGrade('additive', 'producer', form) },
+    { of: 'page', label: '型号', key: 'xh_name', star: true, when: isNew, open: form => pickGrade('additive', 'model', form) },
     { of: 'fact', label: '型号', key: 'id', when: isStored, text: ({ pm_name, zz_name, xh_name }) => [pm_name, zz_name, xh_name].join('/') },
     { of: 'labels', label: '材料特性', key: 'cltx', type: 1000, star: true },
     { of: 'labels', label: '典型应用', key: 'cply', type: 924, star: true },

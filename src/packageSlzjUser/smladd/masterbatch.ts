@@ -1,7 +1,7 @@
 import { placeFields, placeOf } from '@/component/form/deliveryPlace'
 import type { Check, Section } from '@/component/form/fields'
 import { certificates } from '@/component/product/quoteForm/certificates'
-import { openPage } from '@/core/route'
+import { openPicker } from '@/component/picker/openPicker'
 import { type Certificate, type MasterbatchRecord, moreTexts } from '../api/listings'
 import { invoices, packings, producedOf, statuses, textsOf } from '../api/listingWords'
 
@@ -56,8 +56,8 @@ export type Masterbatch = ReturnType<typeof blank>
 export const sections: Section<Masterbatch>[] = [
   { title: '产品信息', fields: [
     { of: 'pick', label: '类型', key: 'index', options: ({ typeList }) => typeList.map(({ name }) => name) },
-    { of: 'page', label: '生产商', key: 'zz_name', star: true, open: () => openPage('pages/nameselect/nameselect', { type: 'sml', mtitle: '生产商' }) },
-    { of: 'page', label: '型号', key: 'xh_name', star: true, open: ({ zz_id }) => openPage('pages/nameselect/nameselect', { type: 'smlxh', mtitle: '选择型号', zz_id }) },
+    { of: 'page', label: '生产商', key: 'zz_name', star: true, open: () => openPicker('masterbatchProducer') },
+    { of: 'page', label: '型号', key: 'xh_name', star: true, open: ({ zz_id }) => openPicker('masterbatchModel', { zz_id }) },
     { of: 'labels', label: '载体', key: 'zt', type: 'smlzt', star: true },
     { of: 'labels', label: '颜色', key: 'color', type: 'color', star: true },
     { of: 'pick', label: '可定制颜色', key: 'colorCustomization', options: ['否', '是'] },

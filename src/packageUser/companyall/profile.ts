@@ -1,4 +1,4 @@
-import { placeFields, placeOf } from '@/component/form/deliveryPlace'
+import { placeFields, placeOf, usualPlace } from '@/component/form/deliveryPlace'
 import type { Section } from '@/component/form/fields'
 import { regionRow } from '@/component/form/regionRow'
 import { type Fact, saidOr } from '@/component/product/facts'
@@ -14,12 +14,7 @@ const taken = <K extends keyof BaseInfo>(from: BaseInfo, keys: readonly K[]) => 
 
 export const blankProfile = (): Profile => ({
   ...taken({}, [...shown, ...edited]),
-  s_id: '6',
-  s_name: '广东',
-  city_id: 74,
-  city_name: '东莞',
-  area_id: '',
-  area_name: '',
+  ...usualPlace(),
 })
 export const profileOf = (company?: BaseInfo | null): Partial<Profile> =>
   company ? { ...taken(company, [...shown, ...edited]), ...placeFields(company as ReturnType<typeof placeOf>) } : {}

@@ -1,4 +1,4 @@
-import { placeFields, placeOf } from '@/component/form/deliveryPlace'
+import { placeFields, placeOf, usualPlace } from '@/component/form/deliveryPlace'
 import type { BaseInfo } from '../api/company'
 
 type Id = string | number
@@ -11,12 +11,8 @@ export const blank = () => ({
   kind_name: '',
   kind2: '-1' as Id,
   kind2_name: '',
-  s_id: '6' as Id,
-  s_name: '广东',
-  city_id: 74 as Id,
-  city_name: '东莞',
+  ...usualPlace(),
   area_id: '-1' as Id,
-  area_name: '',
   addrInput: '',
   pic: '',
 })

@@ -1,5 +1,5 @@
 import type { Check, Section } from '@/component/form/fields'
-import { openPage } from '@/core/route'
+import { openPicker } from '@/component/picker/openPicker'
 import { showInfo } from '@/utils/dialog'
 import type { PropertyLine, SentLine } from '../api/properties'
 
@@ -22,14 +22,14 @@ export const blank = () => ({
 export type Line = ReturnType<typeof blank>
 
 export const sections: Section<Line>[] = [{ title: '填写物性', fields: [
-  { of: 'page', label: '物性分类', key: 'wxKind', star: true, hint: '必填', open: () => openPage('pages/zmpx/zmpx', { type: 200, name: '物性分类' }) },
+  { of: 'page', label: '物性分类', key: 'wxKind', star: true, hint: '必填', open: () => openPicker('propertyClass') },
   {
     of: 'page',
     label: '测试项目',
     key: 'wxTest',
     star: true,
     hint: '必填',
-    open: ({ wxKind, wxKindId }) => wxKind ? openPage('pages/zmpx/zmpx', { type: 201, name: '测试项目', id: wxKindId }) : showInfo('请选择物性分类'),
+    open: ({ wxKind, wxKindId }) => wxKind ? openPicker('property', { id: wxKindId }) : showInfo('请选择物性分类'),
   },
   { of: 'text', label: '测试条件', key: 'thingInput', max: 140 },
   { of: 'own', label: '测试方法', key: 'wayInput' },

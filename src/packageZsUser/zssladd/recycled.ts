@@ -1,8 +1,8 @@
-import { placeFields, placeOf } from '@/component/form/deliveryPlace'
+import { placeFields, placeOf, usualPlace } from '@/component/form/deliveryPlace'
 import type { Check, Section } from '@/component/form/fields'
 import { ownProduction } from '@/component/picker/namePickers'
-import { openPage } from '@/core/route'
-import { showInfo } from '@/utils/dialog'
+import { pickGrade } from '@/component/picker/openPicker'
+import { noGrade } from '@/component/product/quoteForm/grade'
 import type { OfferRecord, Report, StoredOffer } from '../api/offers'
 
 type Id = string | number
@@ -13,12 +13,7 @@ const statuses = ['有效', '无效'] as const
 export const blank = () => ({
   id: '' as Id,
   type_index: 0,
-  pm_id: '-1' as Id,
-  pm_name: '',
-  zz_id: '-1' as Id,
-  zz_name: '',
-  xh_id: '-1' as Id,
-  xh_name: '',
+  ...noGrade('-1'),
   /** Whether the name was typed: then the id is that of an earlier choice. */
   isZzSelect: false,
   isXhSelect: false,
@@ -29,12 +24,7 @@ export const blank = () => ({
   inspectInput: '',
   extendInput: '',
   titleInput: '',
-  s_id: '6' as Id,
-  s_name: '广东',
-  city_id: 74 as Id,
-  city_name: '东莞',
-  area_id: '' as Id,
-  area_name: '',
+  ...usualPlace(),
   slInput: '',
   priceInput: '0',
   sylInput: '0',
@@ -57,23 +47,14 @@ const isPellets = ({ type_index }: Recycled) => type_index === 0
 const producerOf = ({ isZzSelect, zz_id, zz_name, mac_method }: Recycled) =>
   isZzSelect && zz_name !== ownProduction.zz_name ? { id: '-1', produced: '' } : { id: zz_id, produced: mac_method }
 
-function pickProducer({ pm_id }: Recycled) {
-  if (pm_id === '-1') showInfo('请选择品名')
-  else openPage('pages/nameselect/nameselect', { type: '948', mtitle: '生产商', pm_id })
-}
-function pickModel(form: Recycled) {
-  if (!form.zz_name) showInfo('请选择生产商')
-  else openPage('pages/nameselect/nameselect', { type: '949', mtitle: '型号', pm_id: form.pm_id, zz_id: producerOf(form).id })
-}
-
 export const sections: Section<Recycled>[] = [
   { fields: [
     { of: 'pick', label: '塑料类型', key: 'type_index', options: plasticTypes, locked: isStored },
     { of: 'fact', label: '品名', key: 'id', when: form => isStored(form) && !form.zz_name, text: ({ pm_name }) => pm_name },
     { of: 'fact', label: '型号', key: 'id', when: form => isStored(form) && form.zz_name !== '', text: ({ pm_name, zz_name, xh_name }) => [pm_name, zz_name, xh_name].join('/') },
-    { of: 'page', label: '品名', key: 'pm_name', star: true, when: isNew, open: () => openPage('pages/zmpx/zmpx', { type: 118, name: '品名', addr_id: '' }) },
-    { of: 'page', label: '生厂商', key: 'zz_name', star: true, when: form => isNew(form) && isPellets(form), open: pickProducer },
-    { of: 'page', label: '型号', key: 'xh_name', star: true, when: form => isNew(form) && isPellets(form), open: pickModel },
+    { of: 'page', label: '品名', key: 'pm_name', star: true, when: isNew, open: form => pickGrade('recycled', 'tradeName', form) },
+    { of: 'page', label: '生厂商', key: 'zz_name', star: true, when: form => isNew(form) && isPellets(form), open: form => pickGrade('recycled', 'producer', form) },
+    { of: 'page', label: '型号', key: 'xh_name', star: true, when: form => isNew(form) && isPellets(form), open: form => pickGrade('recycled', 'model', { ...form, zz_id: producerOf(form).id }) },
     { of: 'list', label: '等级', key: 'dj_name', star: true },
     { of: 'text', label: '颜色', key: 'colorInput' },
     { of: 'text', label: '冲击点数', key: 'inspectInput' },

@@ -1,33 +1,17 @@
 import type { Check, Field } from '@/component/form/fields'
-import { openPage } from '@/core/route'
-import { showInfo } from '@/utils/dialog'
+import { pickGrade } from '../../picker/openPicker'
 import { type GradeRecord, gradeTitle } from '../grades'
 
 type Id = number | string
 
-/** A form's grade, under the names by which the pickers write it. */
-export const noGrade = () => ({ pm_id: '' as Id, pm_name: '', zz_id: '' as Id, zz_name: '', xh_id: '' as Id, xh_name: '' })
+/** A form's grade, under the names by which the pickers write it. `id` is how the form says that nothing is picked. */
+export const noGrade = (id: Id = '') => ({ pm_id: id, pm_name: '', zz_id: id, zz_name: '', xh_id: id, xh_name: '' })
 export type FormGrade = ReturnType<typeof noGrade>
 
-const open = (query: { type: number, name: string, pm_id?: Id, zz_id?: Id }) => openPage('pages/zmpx/zmpx', query)
-
-/** Each is picked from a list that depends on those before it. */
 export const gradeCells: Extract<Field<FormGrade>, { of: 'page' }>[] = [
-  { of: 'page', label: '品名', key: 'pm_name', star: true, open: () => open({ type: 118, name: '品名' }) },
-  {
-    of: 'page',
-    label: '制造商',
-    key: 'zz_name',
-    star: true,
-    open: ({ pm_id, pm_name }) => pm_name ? open({ type: 102, name: '制造商', pm_id }) : showInfo('请选择品名'),
-  },
-  {
-    of: 'page',
-    label: '型号',
-    key: 'xh_name',
-    star: true,
-    open: ({ pm_id, zz_id, zz_name }) => zz_name ? open({ type: 103, name: '型号', pm_id, zz_id }) : showInfo('请选择制造商'),
-  },
+  { of: 'page', label: '品名', key: 'pm_name', star: true, open: form => pickGrade('raw', 'tradeName', form) },
+  { of: 'page', label: '制造商', key: 'zz_name', star: true, open: form => pickGrade('raw', 'producer', form) },
+  { of: 'page', label: '型号', key: 'xh_name', star: true, open: form => pickGrade('raw', 'model', form) },
 ]
 
 export const gradeChecks = ({ pm_name, zz_name, xh_name }: FormGrade, first = '请选择品名'): Check<FormGrade>[] => [
