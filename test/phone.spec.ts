@@ -217,3 +217,21 @@ test('a foreign web page on the phone gets nothing of the phone; the captcha may
   }
   expect(await shown('/packageUser/verifycode/verifycode?code=3')).not.toHaveProperty('plusrequire')
 })
+
+test('who scrolls briskly on the phone isn\'t left at the end of a list that goes on', async ({ baseURL, context }) => {
+  const phone = await startPhone(baseURL!, { browser: context })
+  await phone.uni.navigateTo({ url: '/packageHysj/factoryPrices/index' })
+  const prices = await phone.view()
+  await expect(prices.getByText('出厂价：')).toHaveCount(10)
+  const left = () => prices.evaluate(() => document.documentElement.scrollHeight - scrollY - innerHeight)
+  await prices.mouse.move(195, 600)
+  for (let flick = 0; flick < 3; flick++) {
+    for (let step = 0; step < 6; step++) {
+      await prices.mouse.wheel(0, 800)
+      await prices.waitForTimeout(20)
+    }
+    await expect.poll(left).toBeGreaterThan(80)
+  }
+  expect(await prices.getByText('出厂价：').count()).toBeGreaterThan(40)
+  expect(phone.faults).toEqual([])
+})

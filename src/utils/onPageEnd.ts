@@ -1,5 +1,5 @@
 import { onReachBottom, onShow } from '@dcloudio/uni-app'
-import { onScopeDispose, watch } from 'vue'
+import { nextTick, onScopeDispose, watch } from 'vue'
 import { endDistance } from '@/platform/registry'
 import { useIsShown } from './useIsShown'
 
@@ -15,6 +15,7 @@ interface Place { scrollTop: number, height: number, scrollHeight: number }
 export function onPageEnd(more: () => unknown, rows: () => unknown) {
   const isShown = useIsShown()
   let later: ReturnType<typeof setTimeout> | undefined
+  let newest = 0
   onReachBottom(() => {
     // Were this request to fail, the later look would send it once more.
     clearTimeout(later)
@@ -22,13 +23,19 @@ export function onPageEnd(more: () => unknown, rows: () => unknown) {
   })
   // Rows may have come while another page was on the screen.
   onShow(() => look())
-  watch(rows, () => look(true), { flush: 'post' })
-  onScopeDispose(() => clearTimeout(later))
+  // The phone hands on what it has drawn at the end of a tick: measured before, the new rows would be missing.
+  watch(rows, () => nextTick(() => look(true)))
+  onScopeDispose(() => {
+    newest++
+    clearTimeout(later)
+  })
 
   function look(again = false) {
     clearTimeout(later)
+    const mine = ++newest
     uni.createSelectorQuery().selectViewport().fields({ size: true, scrollOffset: true }, (place) => {
-      if (!isShown()) return
+      // The phone answers late: rows may have come since.
+      if (mine !== newest || !isShown()) return
       const { scrollTop, height, scrollHeight } = place as Place
       if (scrollTop + height + endDistance(getCurrentPages().at(-1)!.route!) >= scrollHeight) more()
       else if (again) later = setTimeout(look, deafness)

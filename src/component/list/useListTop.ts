@@ -1,4 +1,4 @@
-import { watch } from 'vue'
+import { nextTick, watch } from 'vue'
 import { useIsShown } from '@/utils/useIsShown'
 
 /** Air between the headings and the first row, in pixels. */
@@ -13,7 +13,7 @@ interface Box { top: number, bottom: number, width: number }
  */
 export function useListTop(anew: () => unknown) {
   const isShown = useIsShown()
-  watch(anew, value => value && isShown() && showTop(), { flush: 'post' })
+  watch(anew, value => value && isShown() && nextTick(showTop))
 }
 
 function showTop() {
