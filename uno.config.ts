@@ -31,14 +31,14 @@ export default defineConfig({
     `,
   }],
   rules: [
-    // Distances in a flex box, with margins for older phones. An only child may stand before bare text.
+    // Distances in a flex box, with margins for older phones: there, text before another item needs a `<text>` of its own.
     [/^gap-(x-)?(\d+rpx)$/, function* ([, x, size], { symbols }) {
       const items = (kind: string, which: string[]) => ({
         [symbols.parent]: withoutGap,
-        [symbols.selector]: (name: string) => which.map(child => `${name}[class*="flex"]${kind} > ${child}`).join(),
+        [symbols.selector]: (name: string) => which.map(child => `${name}${kind} > ${child}`).join(),
       })
       yield { [x ? 'column-gap' : 'gap']: size }
-      yield { ...items(':not(.grid):not(.flex-col)', [':not(:last-child)', ':only-child:not(uni-button)']), 'margin-right': size }
+      yield { ...items(':not(.grid):not(.flex-col)', [':not(:last-child):not(.mr-auto)', '[class*="i-tabler"]:only-child']), 'margin-right': size }
       if (x) return
       yield { ...items('.flex-col', [':not(:last-child)']), 'margin-bottom': size }
       yield { ...items('.flex-wrap', ['*']), 'margin-bottom': size }
