@@ -5,6 +5,7 @@
 import type { DomesticOrder, VietnamOrder } from '../src/packagebilluser/api/leadOrders'
 import type { PresaleOrder } from '../src/packagebilluser/api/presaleOrders'
 import type { SpotOrder } from '../src/packagebilluser/api/spotOrders'
+import { isOneOf, leadStatus, presaleStatus, spotStatus } from '../src/packagebilluser/orderStatus'
 import type { LeadDetail } from '../src/packageMaterial/api/leads'
 import { fixed, product, sum } from '../src/utils/decimals'
 import { Refusal } from './core'
@@ -78,24 +79,24 @@ export function expectStatus({ status }: Kept, allowed: number[], fault = '订�
 
 export type KeptSpotOrder = SpotOrder & Kept
 export const spotOrders = new OrderBook<KeptSpotOrder>('XD', 6_000_001, [
-  { from: 4, after: minute / 2, becomes: ({ orderCount }) => ({ status: 1, freight: product(Math.max(Number(orderCount), 200), 0.35) }) },
-  { from: 1, after: 5 * minute, when: ({ payType }) => payType !== 2, becomes: () => ({ status: 2 }) },
-  { from: 1, after: 7 * day, becomes: () => ({ status: 2 }) },
+  { from: spotStatus.freightOpen, after: minute / 2, becomes: ({ orderCount }) => ({ status: spotStatus.unpaid, freight: product(Math.max(Number(orderCount), 200), 0.35) }) },
+  { from: spotStatus.unpaid, after: 5 * minute, when: ({ payType }) => payType !== 2, becomes: () => ({ status: spotStatus.paid }) },
+  { from: spotStatus.unpaid, after: 7 * day, becomes: () => ({ status: spotStatus.paid }) },
 ])
 
 type NewSpotOrder = Omit<SpotOrder, 'id' | 'orderNo' | 'status' | 'orderPrice' | 'freight' | 'createTime'> & Pick<Kept, 'release'>
 
 /** A member has ordered from stock. Goods that are delivered wait for the supplier to name the freight. */
 export const orderSpot = (buyer: Member, order: NewSpotOrder, ago = 0) =>
-  spotOrders.add({ ...order, buyerId: buyer.id, status: Number(order.shippingMethod) === 2 ? 4 : 1, freight: 0 }, ago)
+  spotOrders.add({ ...order, buyerId: buyer.id, status: Number(order.shippingMethod) === 2 ? spotStatus.freightOpen : spotStatus.unpaid, freight: 0 }, ago)
 
 export type KeptPresaleOrder = Omit<PresaleOrder, 'type'> & Kept
 export const presaleOrders = new OrderBook<KeptPresaleOrder>('YS', 7_000_001, [
-  { from: 0, after: 5 * minute, becomes: () => ({ status: 2 }) },
+  { from: presaleStatus.depositDue, after: 5 * minute, becomes: () => ({ status: presaleStatus.balanceDue }) },
   // A supplier who is no member says by himself when the goods can be collected.
-  { from: 2, after: minute, when: order => !order.startTimeOfDelivery && !order.supplierId, becomes: () => ({ startTimeOfDelivery: today(), endTimeOfDelivery: today() }) },
+  { from: presaleStatus.balanceDue, after: minute, when: order => !order.startTimeOfDelivery && !order.supplierId, becomes: () => ({ startTimeOfDelivery: today(), endTimeOfDelivery: today() }) },
   // The balance is paid once the buyer knows that.
-  { from: 2, after: 5 * minute, when: order => Boolean(order.startTimeOfDelivery), becomes: () => ({ status: 3 }) },
+  { from: presaleStatus.balanceDue, after: 5 * minute, when: order => Boolean(order.startTimeOfDelivery), becomes: () => ({ status: presaleStatus.paid }) },
 ])
 
 type NewPresaleOrder = Pick<PresaleOrder, 'tradeName' | 'manufacturerName' | 'modelName' | 'unitPrice' | 'tradeType' | 'amountPurchased' | 'containerWeight'
@@ -112,7 +113,7 @@ export function orderPresale(buyer: Member, supplier: { id?: number, company: st
     supplierId: supplier.id,
     supplierName: supplier.company,
     purchaseName: buyer.company || buyer.name,
-    status: paysDeposit ? 0 : 2,
+    status: paysDeposit ? presaleStatus.depositDue : presaleStatus.balanceDue,
     totalMoney,
     earnestMoney,
     balancePayment: sum(totalMoney, -earnestMoney),
@@ -140,27 +141,27 @@ interface KeptLeadOrder extends Kept, OrderedOn {
 }
 /** Every fifth company's agent has no time. */
 const isBusy = ({ leadId }: KeptLeadOrder) => leadId % 5 === 4
-const failedPayment = { after: 15 * minute, when: (order: KeptLeadOrder) => Boolean(order.isPaying), becomes: () => ({ status: 3 }) }
-const neverPaid = { after: day, becomes: () => ({ status: 4 }) }
+const failedPayment = { after: 15 * minute, when: (order: KeptLeadOrder) => Boolean(order.isPaying), becomes: () => ({ status: leadStatus.paymentFailed }) }
+const neverPaid = { after: day, becomes: () => ({ status: leadStatus.closed }) }
 export const leadOrders = new OrderBook<KeptLeadOrder>('XS', 8_000_001, [
-  { from: 6, after: minute / 2, becomes: order => ({ status: isBusy(order) ? 8 : 7 }) },
-  { from: 1, after: minute / 2, when: ({ type }) => type === 1, becomes: () => ({ status: 10 }) },
-  { from: 1, after: 0, when: ({ type, comment }) => type === 0 && comment > 0, becomes: () => ({ status: 5 }) },
-  { from: 0, ...failedPayment },
-  { from: 7, ...failedPayment },
-  { from: 0, ...neverPaid },
-  { from: 7, ...neverPaid },
+  { from: leadStatus.inReview, after: minute / 2, becomes: order => ({ status: isBusy(order) ? leadStatus.declined : leadStatus.agreedUnpaid }) },
+  { from: leadStatus.paid, after: minute / 2, when: ({ type }) => type === 1, becomes: () => ({ status: leadStatus.agreedPaid }) },
+  { from: leadStatus.paid, after: 0, when: ({ type, comment }) => type === 0 && comment > 0, becomes: () => ({ status: leadStatus.done }) },
+  { from: leadStatus.unpaid, ...failedPayment },
+  { from: leadStatus.agreedUnpaid, ...failedPayment },
+  { from: leadStatus.unpaid, ...neverPaid },
+  { from: leadStatus.agreedUnpaid, ...neverPaid },
 ])
 
 export const visitPrice = 3000
 
 /** A member has bought a look at the lead's company: it is paid with what he has in stock. */
 export const orderCompanyView = (buyer: Member, on: OrderedOn, ago = 0) =>
-  leadOrders.add({ ...on, buyerId: buyer.id, type: 0, price: 100, comment: 0, status: 1 }, ago)
+  leadOrders.add({ ...on, buyerId: buyer.id, type: 0, price: 100, comment: 0, status: leadStatus.paid }, ago)
 
 /** Who hasn't paid yet goes on with the same order. */
 const orderUnpaid = (buyer: Member, on: OrderedOn, type: 0 | 1, price: number) =>
-  leadOrders.of(buyer, 0).find(order => order.leadId === on.leadId && order.type === type) ?? leadOrders.add({ ...on, buyerId: buyer.id, type, price, comment: 0, status: 0 })
+  leadOrders.of(buyer, leadStatus.unpaid).find(order => order.leadId === on.leadId && order.type === type) ?? leadOrders.add({ ...on, buyerId: buyer.id, type, price, comment: 0, status: leadStatus.unpaid })
 /** A member wants to visit the lead's company with an agent, and pays at once. */
 export const orderJointVisit = (buyer: Member, on: OrderedOn) => orderUnpaid(buyer, on, 1, visitPrice)
 /** A member buys the contact of a buyer abroad. */
@@ -172,23 +173,25 @@ export function inviteAgent(buyer: Member, sid: unknown) {
   if (!earlier) return
   if (!canInvite(buyer, earlier)) throw new Refusal(500, '您已邀请过该企业的兼职人，请在订单中查看进度')
   const { leadId, lead, businessSource, reveal } = earlier
-  return leadOrders.add({ leadId, lead, businessSource, reveal, buyerId: buyer.id, type: 1, price: visitPrice, comment: 0, status: 6 })
+  return leadOrders.add({ leadId, lead, businessSource, reveal, buyerId: buyer.id, type: 1, price: visitPrice, comment: 0, status: leadStatus.inReview })
 }
 
+const underWay: number[] = [leadStatus.unpaid, leadStatus.paid, leadStatus.inReview, leadStatus.agreedUnpaid, leadStatus.agreedPaid]
 /** Whoever has seen the company can invite its agent, but once at a time. */
 function canInvite(buyer: Member, { type, status, lead, leadId }: KeptLeadOrder) {
-  const isUnderWay = (order: KeptLeadOrder) => order.type === 1 && order.leadId === leadId && [0, 1, 6, 7, 10].includes(order.status)
-  return type === 0 && [1, 5].includes(status) && lead().materialInfoVO.accompanyVisit === 1 && !leadOrders.of(buyer).some(isUnderWay)
+  const isUnderWay = (order: KeptLeadOrder) => order.type === 1 && order.leadId === leadId && underWay.includes(order.status)
+  return type === 0 && isOneOf(status, leadStatus.paid, leadStatus.done) && lead().materialInfoVO.accompanyVisit === 1 && !leadOrders.of(buyer).some(isUnderWay)
 }
 
+const payable: number[] = [leadStatus.unpaid, leadStatus.paymentFailed, leadStatus.agreedUnpaid]
 /** Takes the payment of an order: what `payments` needs. */
 export function payLeadOrder(buyer: Member, orderNo: string) {
   const order = leadOrders.find(buyer, orderNo)
-  expectStatus(order, [0, 3, 7], '该订单无需付款')
+  expectStatus(order, payable, '该订单无需付款')
   leadOrders.change(order, { isPaying: true })
   return () => {
-    if (![0, 3, 7].includes(order.status)) return
-    leadOrders.change(order, { status: order.status === 7 ? 10 : 1 })
+    if (!payable.includes(order.status)) return
+    leadOrders.change(order, { status: order.status === leadStatus.agreedUnpaid ? leadStatus.agreedPaid : leadStatus.paid })
     order.reveal?.()
   }
 }

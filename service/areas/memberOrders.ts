@@ -1,6 +1,7 @@
 import { membershipKinds } from '../../src/component/member/membershipKinds'
 import type { InvoiceInfo } from '../../src/component/form/invoiceBook'
 import type { ContractParam, MemberOrder, OrderReply } from '../../src/packageRenew/api/memberOrders'
+import { memberOrderStatus } from '../../src/packageRenew/order/orderRules'
 import { expiryDate, services } from '../../src/packageRenew/services'
 import { formatTime } from '../../src/utils/dates'
 import { type Asked, gateway, paged, Refusal, resource } from '../core'
@@ -24,15 +25,15 @@ export interface StoredOrder extends Omit<MemberOrder, 'invoice' | 'issueAnInvoi
 interface Term { from: string, until: string }
 
 export const memberOrders = resource<StoredOrder>([
-  { id: 3, memberId: 102, serviceId: 9, orderNo: 'LHT202600003', orderStatus: 0, name: '塑料助剂会员', method: 1, serviceMonth: 1, numberOfType: 2, price: 1800, createTime: `${daysAgo(0)} 00:00:10`, payMethod: 2, contractStatus: 0, fileUrl: '' },
-  { id: 2, memberId: 102, serviceId: 1, orderNo: 'LHT202600002', orderStatus: 1, name: '塑胶原料会员', method: 1, serviceMonth: 12, numberOfType: 1, price: 3600, createTime: `${daysAgo(135)} 09:26:41`, payMethod: 1, contractStatus: 1, invoiceInfo: invoices.find(1), fileUrl: '', term: { from: daysAgo(135), until: daysAgo(-230) } },
-  { id: 1, memberId: 102, serviceId: 6, orderNo: 'LHT202600001', orderStatus: 2, name: '改性新材料会员', method: 0, serviceMonth: 30, numberOfType: 0, price: 199, createTime: `${daysAgo(212)} 16:02:05`, payMethod: 2, contractStatus: 0, fileUrl: '' },
+  { id: 3, memberId: 102, serviceId: 9, orderNo: 'LHT202600003', orderStatus: memberOrderStatus.unpaid, name: '塑料助剂会员', method: 1, serviceMonth: 1, numberOfType: 2, price: 1800, createTime: `${daysAgo(0)} 00:00:10`, payMethod: 2, contractStatus: 0, fileUrl: '' },
+  { id: 2, memberId: 102, serviceId: 1, orderNo: 'LHT202600002', orderStatus: memberOrderStatus.paid, name: '塑胶原料会员', method: 1, serviceMonth: 12, numberOfType: 1, price: 3600, createTime: `${daysAgo(135)} 09:26:41`, payMethod: 1, contractStatus: 1, invoiceInfo: invoices.find(1), fileUrl: '', term: { from: daysAgo(135), until: daysAgo(-230) } },
+  { id: 1, memberId: 102, serviceId: 6, orderNo: 'LHT202600001', orderStatus: memberOrderStatus.cancelled, name: '改性新材料会员', method: 0, serviceMonth: 30, numberOfType: 0, price: 199, createTime: `${daysAgo(212)} 16:02:05`, payMethod: 2, contractStatus: 0, fileUrl: '' },
 ])
 
 /** The asker's orders. One that isn't paid within a day is cancelled. */
 export function ownOrders({ me }: Asked) {
   const own = memberOrders.rows.filter(({ memberId }) => memberId === me.id)
-  for (const order of own) if (order.orderStatus === 0 && Date.now() - Date.parse(order.createTime) > 86_400_000) order.orderStatus = 4
+  for (const order of own) if (order.orderStatus === memberOrderStatus.unpaid && Date.now() - Date.parse(order.createTime) > 86_400_000) order.orderStatus = memberOrderStatus.lapsed
   return own
 }
 
@@ -56,9 +57,9 @@ function termOf({ bought }: Member, order: StoredOrder): Term {
 
 /** An order is paid, and its contract is ready. */
 export function settle(member: Member, order: StoredOrder) {
-  if (order.orderStatus !== 0) return
+  if (order.orderStatus !== memberOrderStatus.unpaid) return
   const term = termOf(member, order)
-  Object.assign(order, { orderStatus: 1, contractStatus: 1, term })
+  Object.assign(order, { orderStatus: memberOrderStatus.paid, contractStatus: 1, term })
   member.bought[fieldOf(order)] = { until: term.until }
   notify(member, { title: '会员服务合同已生成', contentIntro: `订单 ${order.orderNo} 已付款，点击查看合同。`, wxUrl: `/packageRenew/htPage/htPage?code=${order.orderNo}` })
 }
@@ -86,8 +87,8 @@ gateway.put('/portal/orderInfo/updateInvoice/:id/:invoiceId', (asked) => {
 
 gateway.put('/portal/orderInfo/cancelOrder/:id', (asked) => {
   const order = ownOrder(asked, asked.param('id'))
-  if (order.orderStatus !== 0) throw new Refusal(500, '该订单不能取消')
-  order.orderStatus = 2
+  if (order.orderStatus !== memberOrderStatus.unpaid) throw new Refusal(500, '该订单不能取消')
+  order.orderStatus = memberOrderStatus.cancelled
   return 1
 })
 gateway.post('/portal/orderInfo/applyContractPaper/:id', asked => ownOrder(asked, asked.param('id')).id)

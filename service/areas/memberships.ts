@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto'
 import type { NewOrder, ServicePriceOption } from '../../src/packageRenew/api/memberships'
+import { memberOrderStatus } from '../../src/packageRenew/order/orderRules'
 import { services } from '../../src/packageRenew/services'
 import { formatTime } from '../../src/utils/dates'
 import { payWays } from '../../src/utils/payWays'
@@ -43,9 +44,9 @@ function createOrder(asked: Asked) {
   const service = Object.values(services).find(({ id }) => id === Number(serviceId))
   const option = optionsOf(serviceId).find(({ id }) => id === serviceTypeId)
   if (!service || !option) throw new Refusal(500, '请选择服务类型')
-  if (ownOrders(asked).some(order => order.serviceId === service.id && order.orderStatus === 0)) throw new Refusal(500, `您已经有${service.name}的订单在进行中，请勿重复下单`)
+  if (ownOrders(asked).some(order => order.serviceId === service.id && order.orderStatus === memberOrderStatus.unpaid)) throw new Refusal(500, `您已经有${service.name}的订单在进行中，请勿重复下单`)
   const order = memberOrders.save({
-    memberId: me.id, serviceId: service.id, orderNo: `LHT${Date.now()}${randomInt(10, 99)}`, orderStatus: 0, name: service.name, method: Number(method),
+    memberId: me.id, serviceId: service.id, orderNo: `LHT${Date.now()}${randomInt(10, 99)}`, orderStatus: memberOrderStatus.unpaid, name: service.name, method: Number(method),
     serviceMonth: option.numberTimeOfService, numberOfType: option.numberOfType, price: option.price,
     createTime: `${formatTime(new Date())} ${new Date().toTimeString().slice(0, 8)}`, payMethod, contractStatus: 0,
     ...invoice && invoiceId ? { invoiceInfo: invoiceOf(asked, invoiceId) } : {},
@@ -59,7 +60,7 @@ gateway.post('/member/orderInfo/createOrder', createOrder)
 
 payments(payWays.membership, (orderNo, asked) => {
   const order = ownOrder(asked, orderNo)
-  if (order.orderStatus !== 0) throw new Refusal(500, order.orderStatus === 1 ? '订单已支付' : '订单已取消')
+  if (order.orderStatus !== memberOrderStatus.unpaid) throw new Refusal(500, order.orderStatus === memberOrderStatus.paid ? '订单已支付' : '订单已取消')
   const { me } = asked
   return () => settle(me, order)
 })

@@ -1,6 +1,7 @@
 import { payWays } from '../../src/utils/payWays'
 import type { PresaleOrder } from '../../src/packagebilluser/api/presaleOrders'
 import type { SpotOrder } from '../../src/packagebilluser/api/spotOrders'
+import { leadStatus, presaleStatus, spotStatus } from '../../src/packagebilluser/orderStatus'
 import { type Asked, gateway, paged, Refusal } from '../core'
 import { grant, leads as allLeads } from '../leads'
 import { gradeOf, grades } from '../materials'
@@ -15,17 +16,18 @@ import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
 
 const spot = '/portal/smallOrderForm'
+const unpaidSpot = [spotStatus.unpaid, spotStatus.freightOpen]
 gateway.post(`${spot}/getList`, ({ me, body }) => paged(spotOrders.of(me, body.status).map((order): SpotOrder => ({ ...order, orderPrice: order.totalPrice })), body))
 gateway.get(`${spot}/:id{[0-9]+}`, (asked): SpotOrder => spotOrders.find(asked.me, asked.param('id')))
 gateway.put(`${spot}/cancelOrder/:id`, (asked) => {
   const order = spotOrders.find(asked.me, asked.param('id'))
-  expectStatus(order, [1, 4])
-  spotOrders.change(order, { status: 3 })
+  expectStatus(order, unpaidSpot)
+  spotOrders.change(order, { status: spotStatus.cancelled })
   order.release?.()
 })
 gateway.put(`${spot}/:id{[0-9]+}`, (asked) => {
   const order = spotOrders.find(asked.me, asked.param('id'))
-  expectStatus(order, [1, 4], '订单已完成或取消，不能修改地址')
+  expectStatus(order, unpaidSpot, '订单已完成或取消，不能修改地址')
   const { id, memberId, ...address } = addressOf(asked, asked.body.caId)
   Object.assign(order, address)
   return 1
@@ -39,13 +41,13 @@ gateway.get(`${presale}/getDetails/:id`, asked => seenBy(asked.me, presaleOrders
 gateway.put(`${presale}/update`, ({ me, body: { id, status, startTimeOfDelivery, endTimeOfDelivery } }) => {
   const order = presaleOrders.find(me, id)
   const isSupplier = order.supplierId === me.id
-  if (Number(status) === 1 && !isSupplier) {
-    expectStatus(order, [0, 2])
-    presaleOrders.change(order, { status: 1 })
+  if (Number(status) === presaleStatus.cancelled && !isSupplier) {
+    expectStatus(order, [presaleStatus.depositDue, presaleStatus.balanceDue])
+    presaleOrders.change(order, { status: presaleStatus.cancelled })
     order.release?.()
   }
   else if (startTimeOfDelivery && endTimeOfDelivery && isSupplier) {
-    expectStatus(order, [0, 2, 3])
+    expectStatus(order, [presaleStatus.depositDue, presaleStatus.balanceDue, presaleStatus.paid])
     presaleOrders.change(order, { startTimeOfDelivery, endTimeOfDelivery })
   }
   else throw new Refusal(500, '您不能进行此操作')
@@ -54,14 +56,14 @@ gateway.put(`${presale}/update`, ({ me, body: { id, status, startTimeOfDelivery,
 const contracts = '/portal/presellOrderForm/contract'
 gateway.get('/portal/presellOrderForm/watchContract/:orderNo', (asked) => {
   const order = presaleOrders.find(asked.me, asked.param('orderNo'))
-  if (order.status === 1) throw new Refusal(4001, '该订单已取消，如需查看合同请联系客服。')
+  if (order.status === presaleStatus.cancelled) throw new Refusal(4001, '该订单已取消，如需查看合同请联系客服。')
   return `/gateway${contracts}/${order.orderNo}.pdf`
 })
 gateway.app.get(`${contracts}/:name`, context => context.body(pdf(`Contract ${context.req.param('name').replace(/\W.*/, '')}`), 200, { 'content-type': 'application/pdf' }))
 
 const leads = '/member/partTime'
 /** Who asks for what is to be paid, or paid, also means the visits to which an agent has agreed. */
-const agreed: Record<number, number> = { 7: 0, 10: 1 }
+const agreed: Record<number, number> = { [leadStatus.agreedUnpaid]: leadStatus.unpaid, [leadStatus.agreedPaid]: leadStatus.paid }
 const listed = (isWanted: (businessSource: number) => boolean) => ({ me, body: { status: wanted = '', ...page } }: Asked) => {
   const orders = leadOrders.of(me).filter(({ businessSource, status }) => isWanted(businessSource) && (wanted === '' || [status, agreed[status]].includes(Number(wanted))))
   return paged(orders.map(order => flatOrder(me, order)), page)
@@ -72,20 +74,20 @@ gateway.get(`${leads}/myBuyOrderDetails/:id`, asked => flatOrder(asked.me, leadO
 gateway.get(`${leads}/myBuyOrderDetailsVietnam/:id`, asked => vietnamOrder(asked.me, leadOrders.find(asked.me, asked.param('id'))))
 gateway.get(`${leads}/cancelOrder/:id`, (asked) => {
   const order = leadOrders.find(asked.me, asked.param('id'))
-  expectStatus(order, [6])
-  leadOrders.change(order, { status: 2 })
+  expectStatus(order, [leadStatus.inReview])
+  leadOrders.change(order, { status: leadStatus.cancelled })
 })
 gateway.get(`${leads}/completeTheVisit/:id`, (asked) => {
   const order = leadOrders.find(asked.me, asked.param('id'))
-  expectStatus(order, [10])
-  leadOrders.change(order, { status: 9 })
+  expectStatus(order, [leadStatus.agreedPaid])
+  leadOrders.change(order, { status: leadStatus.visited })
 })
 for (const path of ['addComment', 'addCommentVietnam']) {
   gateway.post(`${leads}/${path}`, ({ me, body: { orderId, content, label } }) => {
     const order = leadOrders.find(me, orderId)
     if (!content || ![1, 2].includes(Number(label))) throw new Refusal(500, '请填写评价内容')
     if (order.comment > 0) throw new Refusal(500, '您已评价过该订单')
-    expectStatus(order, [1, 9])
+    expectStatus(order, [leadStatus.paid, leadStatus.visited])
     leadOrders.change(order, { comment: 1 })
   })
 }
@@ -110,7 +112,7 @@ function sampleSpotOrder(buyer: Member, at: number, orderCount: number, price: n
 }
 sampleSpotOrder(zhou, 4, 500, 11.35, 70 * 24 * hour)
 sampleSpotOrder(zhou, 40, 100, 14.6, 30 * 24 * hour, { shippingMethod: 1, hasCoa: 0 })
-spotOrders.change(sampleSpotOrder(zhou, 60, 250, 18.9, 20 * 24 * hour), { status: 3 })
+spotOrders.change(sampleSpotOrder(zhou, 60, 250, 18.9, 20 * 24 * hour), { status: spotStatus.cancelled })
 sampleSpotOrder(zhou, 22, 1000, 9.85, 26 * hour, { payType: 2 })
 sampleSpotOrder(lin, 12, 75, 8.2, 50 * hour)
 

@@ -1,6 +1,6 @@
 import { type Fact, saidOr } from '@/component/product/facts'
 import type { LeadOrder } from './api/leadOrders'
-import { isOneOf } from './orderStatus'
+import { isOneOf, leadStatus } from './orderStatus'
 
 const joined = (...words: unknown[]) => words.filter(Boolean).join(' ')
 
@@ -19,14 +19,14 @@ export const leadFacts = (order: Material, company?: string, ...phone: Fact[]): 
 type Head = Pick<LeadOrder, 'status' | 'type' | 'accompanyVisit' | 'comment'>
 const actions = {
   invite: ['邀请协同拜访', ({ accompanyVisit }) => isOneOf(accompanyVisit, 1)],
-  complete: ['完成拜访', ({ type, accompanyVisit, status }) => isOneOf(type, 1) && isOneOf(accompanyVisit, 0) && isOneOf(status, 10)],
-  judge: ['评价', ({ status, comment }) => isOneOf(status, 1, 9) && !(Number(comment) > 0)],
-  pay: ['立即付款', ({ status }) => isOneOf(status, 0, 7)],
-  cancel: ['取消订单', ({ status }) => isOneOf(status, 6)],
+  complete: ['完成拜访', ({ type, accompanyVisit, status }) => isOneOf(type, 1) && isOneOf(accompanyVisit, 0) && isOneOf(status, leadStatus.agreedPaid)],
+  judge: ['评价', ({ status, comment }) => isOneOf(status, leadStatus.paid, leadStatus.visited) && !(Number(comment) > 0)],
+  pay: ['立即付款', ({ status }) => isOneOf(status, leadStatus.unpaid, leadStatus.agreedUnpaid)],
+  cancel: ['取消订单', ({ status }) => isOneOf(status, leadStatus.inReview)],
 } satisfies Record<string, [name: string, isOffered: (order: Head) => boolean]>
 export type LeadAction = keyof typeof actions
 
 /** What the member can do with an order now, in the order of its buttons; nothing once the agent has declined. */
-export const leadActions = (order: Head) => isOneOf(order.status, 8)
+export const leadActions = (order: Head) => isOneOf(order.status, leadStatus.declined)
   ? []
   : Object.entries(actions).filter(([, [, isOffered]]) => isOffered(order)).map(([act, [name]]) => ({ act: act as LeadAction, name }))

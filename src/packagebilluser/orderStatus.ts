@@ -5,20 +5,27 @@ export type OrderKind = 'spot' | 'presale' | 'lead'
 /** The servers write a code as a number or as its digits. */
 export const isOneOf = (code: Code, ...wanted: number[]) => wanted.some(one => String(one) === String(code))
 
+export const spotStatus = { unpaid: 1, paid: 2, cancelled: 3, freightOpen: 4 } as const
+export const presaleStatus = { depositDue: 0, cancelled: 1, balanceDue: 2, paid: 3 } as const
+/** An agent who is asked for a visit agrees or declines before it is paid. */
+export const leadStatus = {
+  unpaid: 0, paid: 1, cancelled: 2, paymentFailed: 3, closed: 4, done: 5, inReview: 6, agreedUnpaid: 7, declined: 8, visited: 9, agreedPaid: 10,
+} as const
+
 interface Statuses { [code: string]: [text: string, colour: Colour], other: [text: string, colour: Colour] }
 const statuses: Record<OrderKind, Statuses> = {
-  spot: { 1: ['待付款', 'blue'], 2: ['已付款', 'green'], 3: ['已取消', 'red'], other: ['费用待确认', 'blue'] },
-  presale: { 0: ['待付定金', 'red'], 1: ['已取消', 'red'], 2: ['待付尾款', 'red'], other: ['已付款', 'blue'] },
+  spot: { [spotStatus.unpaid]: ['待付款', 'blue'], [spotStatus.paid]: ['已付款', 'green'], [spotStatus.cancelled]: ['已取消', 'red'], other: ['费用待确认', 'blue'] },
+  presale: { [presaleStatus.depositDue]: ['待付定金', 'red'], [presaleStatus.cancelled]: ['已取消', 'red'], [presaleStatus.balanceDue]: ['待付尾款', 'red'], other: ['已付款', 'blue'] },
   lead: {
-    0: ['待付款', 'red'],
-    1: ['已付款', 'green'],
-    2: ['已取消', 'red'],
-    3: ['支付不成功', 'red'],
-    4: ['已关闭', 'red'],
-    6: ['待审核', 'blue'],
-    7: ['待付款(已同意)', 'red'],
-    8: ['已拒绝', 'red'],
-    10: ['已付款(已同意)', 'blue'],
+    [leadStatus.unpaid]: ['待付款', 'red'],
+    [leadStatus.paid]: ['已付款', 'green'],
+    [leadStatus.cancelled]: ['已取消', 'red'],
+    [leadStatus.paymentFailed]: ['支付不成功', 'red'],
+    [leadStatus.closed]: ['已关闭', 'red'],
+    [leadStatus.inReview]: ['待审核', 'blue'],
+    [leadStatus.agreedUnpaid]: ['待付款(已同意)', 'red'],
+    [leadStatus.declined]: ['已拒绝', 'red'],
+    [leadStatus.agreedPaid]: ['已付款(已同意)', 'blue'],
     other: ['已完成', 'green'],
   },
 }
@@ -26,8 +33,8 @@ export const statusOf = (kind: OrderKind, status: Code) => statuses[kind][String
 
 export type Stage = 'waiting' | 'done' | 'cancelled'
 const stages: Record<'spot' | 'presale', Record<string, Stage>> = {
-  spot: { 1: 'waiting', 4: 'waiting', 2: 'done' },
-  presale: { 0: 'waiting', 2: 'waiting', 3: 'done' },
+  spot: { [spotStatus.unpaid]: 'waiting', [spotStatus.freightOpen]: 'waiting', [spotStatus.paid]: 'done' },
+  presale: { [presaleStatus.depositDue]: 'waiting', [presaleStatus.balanceDue]: 'waiting', [presaleStatus.paid]: 'done' },
 }
 /** Where the page of an order says it stands. */
 export const stageOf = (kind: 'spot' | 'presale', status: Code): Stage => stages[kind][String(status)] ?? 'cancelled'

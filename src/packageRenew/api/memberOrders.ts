@@ -7,7 +7,7 @@ import { settings } from '@/core/settings'
 export interface MemberOrder {
   id: number
   orderNo: string
-  /** 0: to be paid, 1: paid, 2 and 4: cancelled. */
+  /** One of `memberOrderStatus`. */
   orderStatus: number
   /** The service bought. */
   name: string

@@ -1,8 +1,14 @@
 import type { MemberOrder } from '../api/memberOrders'
 import { durationText, methodName } from '../services'
 
-/** Where an order stands, by its status. */
-const stages = { 0: 'waiting', 1: 'done', 2: 'cancelled', 4: 'cancelled' } as const
+/** An order that isn't paid in time lapses. */
+export const memberOrderStatus = { unpaid: 0, paid: 1, cancelled: 2, lapsed: 4 } as const
+const stages = {
+  [memberOrderStatus.unpaid]: 'waiting',
+  [memberOrderStatus.paid]: 'done',
+  [memberOrderStatus.cancelled]: 'cancelled',
+  [memberOrderStatus.lapsed]: 'cancelled',
+} as const
 type Stage = (typeof stages)[keyof typeof stages] | 'other'
 export const stageOf = ({ orderStatus }: Pick<MemberOrder, 'orderStatus'>): Stage => stages[orderStatus as keyof typeof stages] ?? 'other'
 export const stageNames: Record<Stage, string> = { waiting: '待付款', done: '已付款', cancelled: '已取消', other: '处理中' }

@@ -6,6 +6,7 @@ import { isAndroid } from '@/platform/device'
 export interface OrderHead {
   id: number
   orderNo: string
+  /** One of `leadStatus`. */
   status: number
   /** 0 the company is shown, otherwise an agent visits it with the member. */
   type: number

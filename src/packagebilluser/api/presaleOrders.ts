@@ -1,11 +1,12 @@
 import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
+import type { presaleStatus } from '../orderStatus'
 
 /** An order of goods that are still at sea, sold by the container. */
 export interface PresaleOrder {
   id: number
   orderNo: string
-  /** 0 deposit due, 1 cancelled, 2 balance due, 3 paid. */
+  /** One of `presaleStatus`. */
   status: number
   /** 1: the member supplies; he says when the goods can be collected. Otherwise he buys. */
   type: number
@@ -43,7 +44,7 @@ const root = '/member/presellOrderForm'
 
 export const getPresaleOrders = (asked: object) => gateway.post<PageReply<PresaleOrder>>(`${root}/getList`, asked)
 export const getPresaleOrder = (id: string) => gateway.get<PresaleOrder>(pathTo`${root}/getDetails/${id}`)
-export const changePresaleOrder = (change: { id: number, status?: 1, startTimeOfDelivery?: string, endTimeOfDelivery?: string }) =>
+export const changePresaleOrder = (change: { id: number, status?: typeof presaleStatus.cancelled, startTimeOfDelivery?: string, endTimeOfDelivery?: string }) =>
   gateway.put<unknown>(`${root}/update`, change)
 /** The address of the contract's document. */
 export const getPresaleContract = (orderNo: string) => gateway.get<string>(pathTo`/portal/presellOrderForm/watchContract/${orderNo}`)

@@ -7,7 +7,7 @@ import { answer, type ApiReply, gateway, memberForm, type PageReply, send } from
 export interface SpotOrder {
   id: number
   orderNo: string
-  /** 1 payment due, 2 paid, 3 cancelled, 4 the supplier has yet to name the freight. */
+  /** One of `spotStatus`. */
   status: number
   pmName: string
   zzName: string
