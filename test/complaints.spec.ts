@@ -3,7 +3,7 @@ import { answer, button, expect, logIn, newMember, test, toast } from './app'
 
 test('each entry of the complaint rules leads to its section, again and again', async ({ page }) => {
   await page.goto('/#/packagePublic/complaintRule/index')
-  const entry = (name: string) => page.locator('.grid').getByText(name)
+  const entry = (name: string) => page.locator('.sections').getByText(name)
   const top = async (name: string) => {
     const [area, heading] = await Promise.all([page.locator('uni-scroll-view').boundingBox(), page.getByText(name).last().boundingBox()])
     return Math.round(heading!.y - area!.y)

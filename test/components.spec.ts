@@ -35,7 +35,7 @@ test('the filter bar reports every choice, and resets in silence', async ({ page
 
 test('the filter drawer keeps one chip of a group and always shows it', async ({ page }) => {
   const one = await show(page, 'list', '筛选抽屉：一组一个')
-  const group = (title: string) => one.shown.locator('.pb-24rpx', { has: page.getByText(title, { exact: true }) })
+  const group = (title: string) => one.shown.locator('.chips', { has: page.getByText(title, { exact: true }) })
   // Folded, a group still shows its choice.
   await expect(group('交货地').getByRole('checkbox')).toHaveText(['东莞', '苏州', '宁波'])
   await one.tap('东莞')

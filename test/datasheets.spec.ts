@@ -77,6 +77,7 @@ test('a wrong datasheet is reported with pictures', async ({ page }) => {
   const report = (await sent).postDataJSON()
   expect(report).toMatchObject({ phId: 32010, content: '密度应为 0.91' })
   expect(report.url).toHaveLength(2)
+  await expect(page.getByText(/感谢您给予的反馈/)).toBeVisible()
   await answer(page)
   await expect(page).toHaveURL(/wxDetail/)
 })

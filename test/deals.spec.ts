@@ -46,17 +46,17 @@ test('a supplier reports a deal from his quote, corrects the report and takes it
 test('deals are found by grade, place and state', async ({ page }) => {
   await logIn(page, '13800000002')
   await page.goto('/#/packageUser/cjRecord/cjRecord')
-  const heading = page.locator('.sticky')
+  const heading = page.locator('.filters')
   const asked = async (act: () => Promise<unknown>) => (await Promise.all([page.waitForRequest('**/m/getList'), act()]))[0].postDataJSON()
   await heading.getByText('牌号').click()
   await asked(() => heading.getByText('PP', { exact: true }).click())
   const maker = await asked(() => heading.getByText('岚海石化').click())
-  await asked(() => heading.locator('.min-w-0').nth(-1).getByText(/^\w+$/).first().click())
+  await asked(() => heading.locator('.column').last().locator('.option').first().click())
   await expect(heading.getByText('品名')).toHaveCount(0)
   for (const card of await cards(page).all()) await expect(card).toContainText('PP / 岚海石化')
 
   // Another trade name begins anew.
-  await heading.locator('.text-brand').first().click()
+  await heading.locator('.menu').first().click()
   expect(await asked(() => heading.getByText('LLDPE', { exact: true }).click())).toMatchObject({ manufacturerId: '', modelId: '', currentPage: 1 })
   expect(maker.manufacturerId).toBe(201)
   await expect(cards(page).first()).toContainText('LLDPE')

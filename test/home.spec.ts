@@ -129,16 +129,16 @@ test('opened without a network, it can be asked again', async ({ page }) => {
 
 test('the contact of an offer is called, the offer leads to the grade\'s quotes', async ({ page }) => {
   await page.goto('/')
-  const offer = page.locator('.border-t', { hasText: '家供应商' }).first()
+  const offer = page.locator('.offer', { hasText: '家供应商' }).first()
   await Promise.all([page.waitForRequest(/^tel:139\d{8}$/), offer.locator('.i-tabler-phone-filled').click()])
-  const name = (await offer.locator('.font-bold').first().textContent())!
+  const name = (await offer.locator('.title').textContent())!
   const [tradeName, modelName, maker] = name.split('/')
   const [, suppliers] = /(\d+)家供应商/.exec((await offer.textContent())!)!
   await page.waitForTimeout(500)
   await offer.getByText(name).click()
   await expect(page.getByText(`${tradeName}/${maker}/${modelName}`)).toBeVisible()
   await expect(page.getByText(`供应商：${suppliers}家`)).toBeVisible()
-  await expect(page.locator('.h-232rpx').first()).toBeVisible()
+  await expect(page.locator('.quote').first()).toBeVisible()
 })
 
 test('a figure of the day reads the same on the page behind it', async ({ page }) => {

@@ -4,7 +4,7 @@ test('idle stock is corrected and withdrawn by its owner, and found by buyers un
   await logIn(page, '13800000002')
   await page.goto('/#/packageDzlUser/dzlmgr/dzlmgr')
   const card = page.locator('.card', { has: page.getByText('有效', { exact: true }) }).first()
-  const model = (await card.locator('.font-bold').first().innerText()).split('/').at(-1)!
+  const model = (await card.locator('.title').innerText()).split('/').at(-1)!
   await button(page, '编辑').click()
   const own = page.locator('.card', { hasText: model })
   await own.locator('input').nth(0).fill('')

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { answer, button, expect, test } from './app'
 
 const heading = (page: Page) => page.locator('uni-page:visible').getByText('筛选', { exact: true }).first()
-const isLit = (page: Page) => heading(page).evaluate(text => Boolean(text.closest('.text-brand')))
+const isLit = (page: Page) => heading(page).evaluate(text => Boolean(text.closest('.lit')))
 const closeDrawer = (page: Page) => page.mouse.click(20, 600)
 
 test('the filters\' heading is lit for what the list was loaded with, not for what was only typed', async ({ page }) => {

@@ -58,7 +58,7 @@ test('a material is added in three steps, its sheet read from a picture, and put
   }
   await row(page, '国际对标').click()
   await page.getByText('海棠化学', { exact: true }).click()
-  await page.locator('.contain-strict:not(.bg-page):visible').first().click()
+  await page.locator('.entry:visible').first().click()
   await expect(row(page, '国际对标')).toContainText('海棠化学')
   await button(page, '下一步').click()
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { answer, expect, logIn, test, toast } from './app'
 
-const titles = (page: Page) => page.locator('uni-page:visible .line-clamp-2')
+const titles = (page: Page) => page.locator('uni-page:visible .title')
 const wheelToEnd = (page: Page) => page.evaluate(() => window.scrollTo(0, document.body.scrollHeight))
 
 async function drawFinger(page: Page, from: number, to: number) {
@@ -134,7 +134,7 @@ test('what was searched is kept, apart for articles and exhibitions', async ({ p
     await page.goBack()
     await page.waitForTimeout(500)
   }
-  await expect(page.locator('uni-page:visible .rounded-full.leading-72rpx')).toHaveText(['PP', 'PET', 'PVC', 'PC', 'ABS'])
+  await expect(page.locator('uni-page:visible .word')).toHaveText(['PP', 'PET', 'PVC', 'PC', 'ABS'])
   await page.getByText('展开更多').click()
   await page.getByText('PC&ABS').click()
   await expect(page.getByText('暂无相关数据')).toBeVisible()
@@ -161,7 +161,7 @@ test('an exhibition shows its venue on the map, where the phone may tell its own
 test('messages are read one by one, or all at once', async ({ page }) => {
   await logIn(page, '13800000002')
   await page.goto('/#/packageNews/notice/index')
-  const unread = page.locator('uni-page:visible .bg-up')
+  const unread = page.locator('uni-page:visible .count')
   await expect(unread).toHaveText(['1', '12'])
   await page.getByText('系统通知', { exact: true }).click()
   await page.getByText('服务升级公告').click()

@@ -4,7 +4,7 @@ test('a supplier corrects prices together, withdraws a listing, and a buyer find
   await logIn(page, '13800000002')
   await page.goto('/#/packageSlzjUser/slzjmgr/slzjmgr?type=0')
   const cards = page.locator('.card', { hasText: '试用量' })
-  const name = (await cards.first().locator('.font-bold').first().innerText()).split('/').at(-1)!
+  const name = (await cards.first().locator('.title').innerText()).split('/').at(-1)!
   await button(page, '编辑').click()
   await cards.first().locator('input').fill('0')
   await button(page, '保存').click()

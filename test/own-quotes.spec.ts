@@ -8,8 +8,8 @@ const card = (page: Page, name: string) => page.locator('.card', { has: page.get
 /** What a buyer finds of the supplier among the quotes of a grade. */
 async function offerOf(buyer: Page, grade: object) {
   await buyer.goto(`/?${Math.random()}#/pages/gyList/gyList?listdata=${encodeURIComponent(JSON.stringify({ ...grade, typeId: 0 }))}`)
-  await expect(buyer.locator('.h-232rpx').first()).toBeVisible({ timeout: 20_000 })
-  return buyer.locator('.h-232rpx', { hasText: company })
+  await expect(buyer.locator('.quote').first()).toBeVisible({ timeout: 20_000 })
+  return buyer.locator('.quote', { hasText: company })
 }
 
 test('a supplier\'s morning: he renews all, corrects a price, withdraws two quotes, and a buyer sees it', async ({ page, browser }) => {

@@ -12,7 +12,7 @@ async function turn(page: Page, label: string) {
 }
 async function pick(page: Page, label: string, entry?: string) {
   await row(page, label).click()
-  const name = entry ? page.getByText(entry, { exact: true }).locator('visible=true').last() : page.locator('.line-clamp-2:visible').nth(1)
+  const name = entry ? page.getByText(entry, { exact: true }).locator('visible=true').last() : page.locator('.entry:visible').nth(1)
   await name.click()
   await expect(row(page, label)).not.toContainText('请选择')
 }

@@ -22,7 +22,7 @@ test('a buyer narrows the reference prices and reaches the history of one', asyn
 
   await field(page).fill('PP Q514FR')
   await expect(card(page, '参考价：')).toHaveCount(1)
-  const price = await card(page, 'PP Q514FR').locator('.font-bold').last().textContent()
+  const price = await card(page, 'PP Q514FR').locator('.price').textContent()
   await card(page, 'PP Q514FR').click()
   await expect(page).toHaveURL(/marketPriceDetail.*modelName=Q514FR/)
   expect(price).toMatch(/^\d,\d{3}$/)
@@ -33,7 +33,7 @@ test('more prices come as the list is scrolled, in the order of one question', a
   await expect(card(page, '出厂价：')).toHaveCount(10)
   await page.mouse.wheel(0, 5000)
   await expect(card(page, '出厂价：')).toHaveCount(20)
-  const titles = await page.locator('.card:visible .line-clamp-2').allTextContents()
+  const titles = await page.locator('.card:visible .title').allTextContents()
   expect(new Set(titles).size).toBe(20)
 })
 

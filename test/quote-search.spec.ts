@@ -20,7 +20,7 @@ test('a search leads from the home page to who sells the grade', async ({ page }
   await expect(page.getByText(/^共\d+条信息$/)).toBeVisible()
   const rows = page.locator('.card', { hasText: '家供应商' })
   const count = await rows.nth(1).getByText(/^\d+$/).textContent()
-  const title = await rows.nth(1).locator('.font-bold').first().textContent()
+  const title = await rows.nth(1).locator('.title').textContent()
   await rows.nth(1).click()
   await expect(page.getByText(title!, { exact: true }).last()).toBeVisible()
   await expect(page.getByText(`供应商：${count}家`)).toBeVisible()
@@ -54,7 +54,7 @@ test('a search is narrowed by city, chips and properties, and widened again', as
   expect(narrowed).toMatchObject({ cityName: '厦门', typeId: 0, priceTypeName: '', mfrStart: '20', mfrEnd: '' })
   await expect(page.locator('.card', { hasText: '家供应商' }).filter({ hasText: /熔体流动速率 1?\d(\.\d+)?g/ })).toHaveCount(0)
 
-  await expect(page.locator('.text-brand', { hasText: '筛选' })).toBeVisible()
+  await expect(page.locator('.lit', { hasText: '筛选' })).toBeVisible()
   await page.getByText('筛选').click()
   expect(await asked(page, () => button(page, '重置').click())).toMatchObject({ keyword: 'PP', cityName: '厦门', typeId: '', mfrStart: '' })
 })

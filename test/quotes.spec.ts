@@ -5,8 +5,8 @@ import { becomes, button, expect, logIn, test } from './app'
 process.loadEnvFile('.env')
 const plain = (body: { data: string }) => JSON.parse(decipher(body.data, process.env.VITE_AES_TEXT_KEY!, process.env.VITE_AES_IV!))
 
-const rows = (page: Page) => page.locator('.h-232rpx')
-const prices = async (page: Page) => (await rows(page).locator('.text-44rpx').allTextContents()).map(text => Number(text.replace(',', '')))
+const rows = (page: Page) => page.locator('.quote')
+const prices = async (page: Page) => (await rows(page).locator('.price').allTextContents()).map(text => Number(text.replace(',', '')))
 const openQuotes = (page: Page, grade: object) => page.goto(`/#/pages/gyList/gyList?listdata=${encodeURIComponent(JSON.stringify(grade))}`)
 const descending = (values: number[]) => [...values].sort((a, b) => b - a)
 
@@ -50,7 +50,7 @@ test('a grade with 5,000 quotes draws those near the screen', async ({ page }) =
     await page.waitForTimeout(400)
   }
   expect(await rows(page).count()).toBeLessThan(40)
-  expect(await page.evaluate(() => Boolean(document.elementFromPoint(195, 500)?.closest('.h-232rpx')))).toBe(true)
+  expect(await page.evaluate(() => Boolean(document.elementFromPoint(195, 500)?.closest('.quote')))).toBe(true)
 
   await page.getByText('筛选', { exact: true }).click()
   await page.getByText('已探店', { exact: true }).click()
@@ -97,7 +97,7 @@ test('a quote leads back to its place in the list', async ({ page }) => {
   await openQuotes(page, busiest)
   await expect(rows(page).first()).toBeVisible(slow)
   await page.evaluate(() => scrollTo(0, 2000))
-  const rowOnScreen = () => page.evaluate(() => document.elementFromPoint(100, 700)?.closest('.h-232rpx')?.textContent)
+  const rowOnScreen = () => page.evaluate(() => document.elementFromPoint(100, 700)?.closest('.quote')?.textContent)
   await expect.poll(rowOnScreen).toBeTruthy()
   const row = await rowOnScreen()
   await page.mouse.click(100, 700)
@@ -116,7 +116,7 @@ test('the price history hands its grade to the quotes', async ({ page }) => {
 
 test('a quote is read section by section, and reported by a member', async ({ page }) => {
   await openQuotes(page, grade)
-  await rows(page).nth(1).locator('.text-44rpx').click()
+  await rows(page).nth(1).locator('.price').click()
   const tab = (name: string) => page.locator('.tabs > *', { hasText: name })
   await tab('历史价格').click()
   await expect(page.locator('.history canvas')).toBeInViewport()
@@ -141,7 +141,7 @@ test('the telephone button says why it cannot call, and a double tap on a quote 
   await page.waitForTimeout(600)
   expect(records).toHaveLength(1)
 
-  await rows(page).nth(1).locator('.text-44rpx').click()
+  await rows(page).nth(1).locator('.price').click()
   await page.route('**/getMemberContactInformation', route => route.fulfill({ json: { code: 8002, msg: '今日查看次数已用完', data: null } }))
   await button(page, '电话').click()
   await expect(page.getByText('今日查看次数已用完')).toBeVisible()
@@ -154,7 +154,7 @@ test('Hong Kong quotes are in dollars and have no price history', async ({ page 
   await expect(page.getByText('T303GP(2)')).toBeVisible()
   await page.getByText('物性认证').click()
   await expect(page.getByText('暂无物性认证！')).toBeVisible()
-  await rows(page).first().locator('.text-44rpx').click()
+  await rows(page).first().locator('.price').click()
   await expect(page.getByText('美元/公吨')).toBeVisible()
   await expect(page.locator('.tabs > *')).toHaveText(['材料详情', '物性认证'])
   expect(asked.filter(url => url.includes('getLineChar'))).toEqual([])

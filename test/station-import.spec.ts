@@ -15,7 +15,7 @@ test('a quote of the China station goes to Vietnam at the price of a rule, and t
     await page.getByText('从中国站导入').click()
     await expect(page.getByText('选择中国站报价导入')).toBeVisible()
     const first = page.locator('.card:visible').first()
-    model = (await first.locator('.font-bold').innerText()).split('/')[1]!
+    model = (await first.locator('.title').innerText()).split('/')[1]!
     await first.click()
     await button(page, '设置报价规则').click()
     await expect(row(page, '报价方式')).toContainText('海防港')
@@ -44,7 +44,7 @@ test('a quote of the China station goes to Vietnam at the price of a rule, and t
   expect(await own()).toMatchObject([{ price: 1234, portName: '海防港', standardContainers: 30, containerWeight: 28, status: 0 }])
 
   await preview('5600')
-  const made = await card(page, model).locator('.text-up').innerText()
+  const made = await card(page, model).locator('.price').innerText()
   await page.getByText('检测到已有报价，可更新').click()
   await expect(page.getByText('1,234')).toBeVisible()
   await button(page, '否').click()

@@ -23,7 +23,7 @@ test('a supplier offers containers to a port in Vietnam, and goes on with the ne
   await page.goto('/#/packageVietnam/vietnamAdd/vietnamAdd?type=0&howDo=0&kind=1')
   for (const label of ['品名', '制造商', '型号']) {
     await row(page, label).click()
-    await page.locator('.line-clamp-2:visible').nth(1).click()
+    await page.locator('.entry:visible').nth(1).click()
     await expect(row(page, label)).not.toContainText('请选择')
   }
   const model = await row(page, '型号').innerText()

@@ -26,7 +26,7 @@ test('films by category; the one on the screen plays, a swipe leads to the next'
   await expect.poll(() => running(page)).toEqual([true, false])
   await page.getByLabel('暂停').first().click()
   await expect.poll(() => running(page)).toEqual([false, false])
-  const title = page.locator('uni-swiper-item .line-clamp-2')
+  const title = page.locator('uni-swiper-item .title')
   await expect(title).not.toHaveCount(1)
 
   await swipeUp(page)
