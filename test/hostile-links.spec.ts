@@ -43,3 +43,15 @@ for (const route of ['pages/web-view/web-view', 'packageVideo/videoWebView/web-v
     await expect(page).toHaveURL(new RegExp(route))
   })
 }
+
+test('a foreign page in a frame can\'t send the app elsewhere', async ({ page }) => {
+  await follow(page, 'pages/web-view/web-view', { urls: '/mobile/m/help/about.html' })
+  await page.evaluate(async () => {
+    const order = { type: 'WEB_INVOKE_APPSERVICE', data: { name: 'reLaunch', arg: { url: '/packageUser/aboutUs/index' } } }
+    const frame = document.createElement('iframe')
+    frame.src = `data:text/html,<script>parent.postMessage(${JSON.stringify(order)}, "*")</script>`
+    await new Promise(done => (frame.onload = done, document.body.append(frame)))
+  })
+  await page.waitForTimeout(1500)
+  await expect(page).toHaveURL(/#.*web-view/)
+})
