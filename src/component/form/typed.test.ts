@@ -15,6 +15,7 @@ it.each<[Typed, string, string, string, number?]>([
   ['number', '00', '00', '0'],
   ['measure', '１e13', '1E13', '1E13'],
   ['measure', '-40°C', '-40', '-40'],
+  ['measure', '−40', '-40', '-40'],
   ['phone', '138 1234-5678', '13812345678', '13812345678'],
   ['phone', '+86 138 1234 5678', '13812345678', '13812345678'],
   ['phone', '8613812345678', '13812345678', '13812345678'],
@@ -22,6 +23,7 @@ it.each<[Typed, string, string, string, number?]>([
   ['code', '验证码：０12 345', '012345', '012345'],
   ['tel', ' 0755－8100009 ', '0755-8100009', '0755-8100009'],
   ['id', '９１32 0594 MA1X', '91320594MA1X', '91320594MA1X'],
+  ['email', 'lin@mail。cn ', 'lin@mail.cn', 'lin@mail.cn'],
   ['text', ' １2 ', ' １2 ', ' １2 '],
 ])('as a %s, "%s" stands as "%s" and comes to "%s"', (type, typed, fits, comes, decimals) => {
   expect(fitting(type, typed, decimals)).toBe(fits)

@@ -1,16 +1,16 @@
 /**
  * What is typed into a field. An amount is a `number` where it is whole, a `digit` where it may have a point, and a `measure` where it may
  * also lie below zero or be written like 1E13. Of a mobile number (`phone`) and a `code` every digit counts. A `tel` may have an extension,
- * an `id` has letters; neither has blanks.
+ * an `id` has letters, as has an `email`; none of them has blanks.
  */
-export type Typed = 'text' | 'number' | 'digit' | 'measure' | 'phone' | 'code' | 'tel' | 'id'
+export type Typed = 'text' | 'number' | 'digit' | 'measure' | 'phone' | 'code' | 'tel' | 'id' | 'email'
 
 export const keyboards = {
-  text: 'text', number: 'numeric', digit: 'decimal', measure: 'text', phone: 'numeric', code: 'numeric', tel: 'tel', id: 'text',
+  text: 'text', number: 'numeric', digit: 'decimal', measure: 'text', phone: 'numeric', code: 'numeric', tel: 'tel', id: 'text', email: 'email',
 } as const
 
-/** Chinese keyboards and documents have letters, digits and signs that are as wide as a character. */
-const narrow = (text: string) => text.replace(/[！-～]/g, wide => String.fromCharCode(wide.charCodeAt(0) - 0xFEE0)).replace(/。/g, '.')
+/** Chinese keyboards and documents have letters, digits and signs that are as wide as a character, and several lines that stand for a minus. */
+const narrow = (text: string) => text.replace(/[！-～]/g, wide => String.fromCharCode(wide.charCodeAt(0) - 0xFEE0)).replace(/。/g, '.').replace(/[‐-―−]/g, '-')
 
 function amount(text: string, decimals = Infinity) {
   const [whole = '', ...rest] = text.replace(/[^\d.]/g, '').split('.')
