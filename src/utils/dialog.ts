@@ -6,9 +6,12 @@ export { errorText }
 /** So many characters find room below a toast's icon. */
 const besideIcon = 7
 
+/** What a failure says that has taken the person to the login: he sees it there. */
+const askedToLogIn = '请先登录'
+
 /** The app's toast; a long text takes the icon's place. A failure without a text has been told already: nothing shows. */
 export function showInfo(text: string, icon: 'none' | 'success' | 'error' = 'none', done?: () => void) {
-  if (text) uni.showToast({ title: text, icon: text.length > besideIcon ? 'none' : icon, duration: 1500, mask: true, success: () => done?.() })
+  if (text && text !== askedToLogIn) uni.showToast({ title: text, icon: text.length > besideIcon ? 'none' : icon, duration: 1500, mask: true, success: () => done?.() })
 }
 
 /** Asks; true when the person agreed. */

@@ -169,6 +169,5 @@ export function useSeries<T, C extends object>({
 
 /** The login guard answers a missing login by itself. */
 export function tellFailure(error: unknown) {
-  const text = errorText(error, '加载失败')
-  if (text !== '请先登录') showInfo(text)
+  showInfo(errorText(error, '加载失败'))
 }

@@ -32,7 +32,7 @@ interface Office {
   /** The list ends with a page of fewer quotes, however many were asked for. */
   fullPage: number
   placeholder: string
-  counts: (total: number, valid: number) => string
+  counts: (total: number | string, valid: number | string) => string
   empty: string
   emptyHint?: string
   publish: string

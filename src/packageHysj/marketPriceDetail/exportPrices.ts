@@ -17,10 +17,7 @@ interface Exported {
 
 /** Asks how many downloads are left today, and writes the prices into a spreadsheet when the person agrees. */
 export async function exportPrices({ question, title, offerMembership }: Exported) {
-  const tell = (instead: string) => (error: unknown) => {
-    const text = errorText(error, instead)
-    if (text !== '请先登录') showInfo(text)
-  }
+  const tell = (instead: string) => (error: unknown) => showInfo(errorText(error, instead))
   const quota = await withLoading(getExportQuota(), '请稍候').catch(tell('加载失败'))
   if (!quota) return
   const offer = offerOf(quota)

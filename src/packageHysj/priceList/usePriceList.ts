@@ -67,8 +67,7 @@ export function usePriceList<T extends object>(market: PriceMarket<T>, tell: (te
     query: () => ({ unknown: unknown.value, ...question() }),
     fetch: async (query, page, size): Promise<PricePage<T>> => query.unknown ? { records: [] } : market.getPrices(query, page, size),
     taken: takeChoices,
-    // The login page that opens says it.
-    tell: text => text !== '请先登录' && tell(text),
+    tell,
   }) as PriceList<T>['list']
 
   const offered = useLoad(async () => market.getChoices!(question()), () => {})
