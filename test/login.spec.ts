@@ -68,15 +68,21 @@ test('what a visitor tapped happens after his login', async ({ page }) => {
   await isHome(page)
 })
 
-test('who declines the login isn\'t asked again by going back', async ({ page }) => {
-  await start(page)
-  await page.evaluate(() => (location.hash = '#/packageNews/notice/index'))
-  await expect(page).toHaveURL(/loginPage/)
-  await page.goBack()
-  await expect(page.getByText('重新加载')).toBeVisible()
-  await page.goBack()
-  await isHome(page)
-})
+for (const [what, address, shown] of [
+  ['list', 'packageNews/notice/index', '重新加载'],
+  ['form', 'packageSlzjUser/smladd/smladd', '产品信息'],
+] as const) {
+  test(`who declines the login of a ${what} isn't asked again by going back`, async ({ page }) => {
+    await start(page)
+    await page.evaluate(address => (location.hash = `#/${address}`), address)
+    await expect(page).toHaveURL(/loginPage/)
+    await page.goBack()
+    await expect(page.getByText(shown)).toBeVisible()
+    await page.waitForLoadState('networkidle')
+    await page.goBack()
+    await isHome(page)
+  })
+}
 
 test('who goes back before the server has answered finds himself logged in', async ({ page }) => {
   await start(page, 'pages/userCenter/index')

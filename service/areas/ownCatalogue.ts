@@ -18,7 +18,7 @@ const own = <T>({ me }: Asked, store: Store<T>) => store.rows.filter(({ userId }
 function office<T extends { price?: unknown }>(store: Store<T>, paths: { list: string, save: string, remove: string, renew: string, status: string }, rowsOf: (rows: Listed<T>[], asked: Asked) => Listing[], touch: (row: Listed<T>) => void) {
   gateway.post(paths.list, (asked) => {
     const rows = rowsOf(own(asked, store), asked).filter(({ status }) => asked.body.status === '' || asked.body.status === undefined || status === Number(asked.body.status))
-    return { page: paged(rows, asked.body), effectiveOffer: own(asked, store).filter(({ status }) => status === 0).length }
+    return { page: paged(rows, asked.body), effectiveOffer: rows.filter(({ status }) => status === 0).length }
   })
   gateway.put(paths.save, (asked) => {
     for (const { id, price } of asked.body) Object.assign(ownOne(asked, store, id), { price: Number(price), status: 0 })

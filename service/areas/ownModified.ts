@@ -225,7 +225,7 @@ gateway.post(`${offers}/m/getList`, (asked) => {
   return {
     page: paged(rows.map(({ entry, sale: { price, trial, status } }): Offer =>
       ({ ...headOf(entry), phId: entry.record.id!, auditStatus: entry.review.status, status, price, trial })), asked.body),
-    effectiveOffer: all.filter(({ entry, sale }) => entry.review.status === 1 && sale.status === 0).length,
+    effectiveOffer: rows.filter(({ entry, sale }) => entry.review.status === 1 && sale.status === 0).length,
   }
 })
 gateway.get(`${offers}/getMemberTradeName`, asked => namesOf(onSale(asked).map(({ entry }) => entry)))

@@ -99,7 +99,7 @@ roots.forEach((root, at) => {
   const market = at as MarketId
   gateway.post(`${root}/m/getList`, (asked) => {
     const rows = filtered(own(asked, market), asked.body)
-    return { page: paged(rows.map(judged), asked.body), effectiveOffer: own(asked, market).filter(({ status }) => status === 0).length }
+    return { page: paged(rows.map(judged), asked.body), effectiveOffer: rows.filter(({ status }) => status === 0).length }
   })
   gateway.post(`${root}/m/add`, asked => save(asked, market))
   gateway.delete(`${root}/m/deleteBatch`, (asked) => {

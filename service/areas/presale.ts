@@ -22,7 +22,7 @@ gateway.get(`${office}/getMemberTradeName`, asked => distinct(own(asked).map(({ 
 gateway.post(`${office}/getList`, (asked) => {
   const { tradeType, tradeNameId, status } = asked.body
   const rows = own(asked).map(shown).filter(row => same(tradeType, row.tradeType) && same(tradeNameId, row.tradeNameId) && same(status, row.status))
-  return { page: paged(rows, asked.body), effectiveOffer: own(asked).filter(row => shown(row).status === 0).length }
+  return { page: paged(rows, asked.body), effectiveOffer: rows.filter(({ status }) => status === 0).length }
 })
 
 function save(asked: Asked) {

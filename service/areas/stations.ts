@@ -146,7 +146,7 @@ for (const station of ['vietnam', 'international'] as const) {
     const { keyword, priceType, status, deliveryTerms } = asked.body
     const rows = matching(ownOffers(asked, station), keyword, 'tradeName', 'manufacturerName', 'modelName').filter(offer =>
       same(priceType, offer.priceType) && same(status, offer.status + firstStatus) && same(deliveryTerms, offer.deliveryTerms))
-    return { page: paged(rows.map(listed), asked.body), effectiveOffer: ownOffers(asked, station).filter(({ status }) => status === 0).length }
+    return { page: paged(rows.map(listed), asked.body), effectiveOffer: rows.filter(({ status }) => status === 0).length }
   })
   gateway.put(`${list}/updateAll`, asked => change(asked, station))
   gateway.post(`${list}/removeAll`, (asked) => {
