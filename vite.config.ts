@@ -115,15 +115,20 @@ const plainPages: Plugin = {
   },
 }
 
-/** A link that the browser opens over the app takes the framework's next page number: see platform/browserMoves.ts. */
-const pageNumbers: Plugin = {
-  name: 'page-numbers',
+/**
+ * What the framework does otherwise on the web than the app needs.
+ * A link that the browser opens over the app takes the next page number: see platform/browserMoves.ts.
+ * Toasts and loading marks don't fade: one that comes while the last one fades, and ends at once, would lie over the app for good.
+ */
+const ownFramework: Plugin = {
+  name: 'own-framework',
   enforce: 'pre',
   transform(code, id) {
     if (!id.endsWith('uni-h5.es.js')) return
     const start = 'function initHistory() {'
-    if (!code.includes(start) || !code.includes('function createPageState(')) this.error('The framework numbers its pages otherwise: look at pageNumbers in vite.config.ts.')
-    return code.replace(start, `${start}\n  window.newPageState = createPageState;`)
+    const fading = /"name": "uni-fade"(\s*\}, \{\s*default: \(\) => \[withDirectives\(createVNode\("uni-toast")/
+    if (!code.includes(start) || !code.includes('function createPageState(') || !fading.test(code)) this.error('The framework numbers its pages or shows its toasts otherwise: look at ownFramework in vite.config.ts.')
+    return code.replace(start, `${start}\n  window.newPageState = createPageState;`).replace(fading, '"css": false$1')
   },
 }
 
@@ -139,5 +144,5 @@ export default defineConfig(async () => ({
     proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder', '/payments', '/session', '/sms']
       .map(path => [path, `http://127.0.0.1:${process.env.PORT || 5180}`])),
   },
-  plugins: [uni(), (await import('unocss/vite')).default(), olderPhonesFirst, spreads, fewFiles, ownFont, ownKeyboard, chartPointer, plainPages, pageNumbers, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
+  plugins: [uni(), (await import('unocss/vite')).default(), olderPhonesFirst, spreads, fewFiles, ownFont, ownKeyboard, chartPointer, plainPages, ownFramework, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
 }))

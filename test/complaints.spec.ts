@@ -70,7 +70,8 @@ test('a buyer complains about an offer, follows it from his messages, and takes 
 test('a pick of pictures of which one is lost says so, whichever comes last', async ({ page }) => {
   await logIn(page, '13800000001')
   await page.goto('/#/packagePublic/complaint/complaint?type=7&eid=4')
-  await page.route('**/files/', route => route.abort(), { times: 1 })
+  let sent = 0
+  await page.route('**/files/', route => sent++ ? route.continue() : route.abort())
   await choose(page, '选择图片', ['src/static/images/person.png', 'src/static/images/person.png'])
   await expect(toast(page)).toContainText('部分文件上传失败')
   await expect(page.getByLabel('删除')).toHaveCount(1)

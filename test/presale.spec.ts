@@ -68,6 +68,11 @@ test('a buyer finds containers of another member and orders them once', async ({
     advancePaymentRatio: '30',
   }
   await page.request.post('/gateway/member/presell/add', { headers: { authorization }, data: offer })
+  const sold = async () => {
+    const { data } = await (await page.request.post('/gateway/member/presellOrderForm/getList', { headers: { authorization }, data: {} })).json()
+    return data.records.filter(({ unitPrice }: { unitPrice: string }) => unitPrice === '8123.5')
+  }
+  const before = (await sold()).length
 
   await logIn(page, '13800000001')
   await page.goto('/#/packagepresale/index/index')
@@ -96,8 +101,9 @@ test('a buyer finds containers of another member and orders them once', async ({
   await page.goBack()
   await button(page, '提交订单').click()
   await expect(page).toHaveURL(/waitPage/)
-  const { data: orders } = await (await page.request.post('/gateway/member/presellOrderForm/getList', { headers: { authorization }, data: {} })).json()
-  expect(orders.records.filter(({ unitPrice, totalMoney }: { unitPrice: string, totalMoney: number }) => unitPrice === '8123.5' && totalMoney === 643381.2)).toHaveLength(1)
+  const orders = await sold()
+  expect(orders).toHaveLength(before + 1)
+  expect(orders[0]).toMatchObject({ totalMoney: 643381.2 })
 })
 
 test('a buyer sees what containers cost by now before he orders them', async ({ page }) => {
