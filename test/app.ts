@@ -75,7 +75,7 @@ export async function typeInto(field: Locator, text: string) {
   // The app drops a tap that comes right after another.
   await expect(async () => {
     await field.tap()
-    await expect(field).toBeFocused({ timeout: 100 })
+    await expect(field).toBeFocused({ timeout: 400 })
   }).toPass()
   await field.pressSequentially(text, { delay: 20 })
 }
