@@ -167,7 +167,7 @@ export function useSeries<T, C extends object>({
   }
 }
 
-/** The login guard answers a missing login by itself. */
+/** How a page tells that its figures didn't come. */
 export function tellFailure(error: unknown) {
   showInfo(errorText(error, '加载失败'))
 }
