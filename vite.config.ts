@@ -1,7 +1,9 @@
+import { existsSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import uniPlugin from '@dcloudio/vite-plugin-uni'
 import { defineConfig, type Plugin } from 'vite'
 import { MagicString, walk } from 'vue/compiler-sfc'
+import { frameworkChanges } from './scripts/framework-changes'
 import { frameworkParts } from './scripts/framework-parts'
 
 // The plugin is CommonJS: its function stands under `default` here.
@@ -65,74 +67,15 @@ const spreads: Plugin = {
   },
 }
 
-/** The control kit names its icon font on an outside host first; its own copy comes with the build. */
-const ownFont: Plugin = {
-  name: 'own-font',
-  enforce: 'post',
-  generateBundle: {
-    order: 'post',
-    handler(_, bundle) {
-      for (const file of Object.values(bundle)) {
-        if (file.type === 'asset' && file.fileName.endsWith('.css')) file.source = String(file.source).replace(/@font-face\s*\{[^}]*url\(["']?https?:[^}]*\}/g, '')
-      }
-    },
-  },
+/** What `.env.release` leaves out would come from `.env`: the local service's addresses and invented bank accounts. */
+function checkSettings() {
+  const names = (file: string) => existsSync(file) ? readFileSync(file, 'utf8').match(/^VITE_\w+(?==)/gm) ?? [] : []
+  const given = names('.env.release')
+  const missing = names('.env.example').filter(name => !given.includes(name))
+  if (missing.length) throw new Error(`.env.release lacks ${missing.join(', ')}. See .env.example.`)
 }
 
-/** The control kit asks for letters in every input; a number field opens the number keyboard. */
-const ownKeyboard: Plugin = {
-  name: 'own-keyboard',
-  enforce: 'pre',
-  transform(code, id) {
-    if (!id.endsWith('wd-input/wd-input.vue')) return
-    const inputmode = ':inputmode="inputmode"'
-    if (!code.includes(inputmode)) this.error('The kit\'s input names its keyboard otherwise: look at ownKeyboard in vite.config.ts.')
-    return code.replace(inputmode, ':inputmode="{ number: \'numeric\', digit: \'decimal\', tel: \'tel\' }[type] || inputmode"')
-  },
-}
-
-/** In a browser, the chart kit measures from under the page's title bar, but points from above it. */
-const chartPointer: Plugin = {
-  name: 'chart-pointer',
-  enforce: 'pre',
-  transform(code, id) {
-    if (!id.endsWith('uni-echarts/uni-echarts.vue')) return
-    const height = 'clientY - canvasRect.top'
-    if (!code.includes(height)) this.error('The chart kit finds the pointer otherwise: look at chartPointer in vite.config.ts.')
-    return code.replace(height, `${height} - (getWindowInfo().windowTop || 0)`)
-  },
-}
-
-/** In a browser, the framework hands a page the parameters of its address as attributes, and they land on its elements, `innerHTML` among them. Pages read them in `onLoad`. */
-const plainPages: Plugin = {
-  name: 'plain-pages',
-  enforce: 'post',
-  transform(code, id) {
-    if (process.env.UNI_PLATFORM !== 'h5' || !id.endsWith('pages-json-js')) return
-    const handed = /extend\(\{\},\s*props,\s*(\{\s*ref: "page"\s*\})\)/
-    if (!handed.test(code)) this.error('The framework draws its pages otherwise: look at plainPages in vite.config.ts.')
-    return code.replace(handed, '$1')
-  },
-}
-
-/**
- * What the framework does otherwise on the web than the app needs.
- * A link that the browser opens over the app takes the next page number: see platform/browserMoves.ts.
- * Toasts and loading marks don't fade: one that comes while the last one fades, and ends at once, would lie over the app for good.
- */
-const ownFramework: Plugin = {
-  name: 'own-framework',
-  enforce: 'pre',
-  transform(code, id) {
-    if (!id.endsWith('uni-h5.es.js')) return
-    const start = 'function initHistory() {'
-    const fading = /"name": "uni-fade"(\s*\}, \{\s*default: \(\) => \[withDirectives\(createVNode\("uni-toast")/
-    if (!code.includes(start) || !code.includes('function createPageState(') || !fading.test(code)) this.error('The framework numbers its pages or shows its toasts otherwise: look at ownFramework in vite.config.ts.')
-    return code.replace(start, `${start}\n  window.newPageState = createPageState;`).replace(fading, '"css": false$1')
-  },
-}
-
-export default defineConfig(async () => ({
+export default defineConfig(async ({ mode }) => (mode === 'release' && checkSettings(), {
   resolve: { alias: { '@': src } },
   // The framework's own minifier saves three percent more and takes as long as all else.
   build: { minify: 'esbuild', target: ['es2019', 'chrome70', 'safari13'] },
@@ -144,5 +87,5 @@ export default defineConfig(async () => ({
     proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder', '/payments', '/session', '/sms']
       .map(path => [path, `http://127.0.0.1:${process.env.PORT || 5180}`])),
   },
-  plugins: [uni(), (await import('unocss/vite')).default(), olderPhonesFirst, spreads, fewFiles, ownFont, ownKeyboard, chartPointer, plainPages, ownFramework, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
+  plugins: [uni(), (await import('unocss/vite')).default(), olderPhonesFirst, spreads, fewFiles, ...frameworkChanges, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
 }))

@@ -1,6 +1,7 @@
 // Brings in what a fresh clone lacks: the packages and, for tests, a browser.
 import { spawn } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
+import { createServer } from 'node:net'
 import { delimiter, join } from 'node:path'
 
 const start = (command, args, options) => spawn(command, args, { shell: process.platform === 'win32', ...options })
@@ -20,6 +21,14 @@ export const runBeside = script => new Promise((done) => {
     const time = `${Math.round((Date.now() - began) / 1000)} s`
     console.log(code === 0 ? `✓ ${script}, ${time}` : `\n✗ ${script}, ${time}\n${Buffer.concat(output)}`)
     done(code === 0)
+  })
+})
+
+/** The port, or any that is free; fails where another program has taken it. */
+export const freePort = (port = 0, host = '127.0.0.1') => new Promise((done, fail) => {
+  const server = createServer().on('error', fail).listen(port, host, () => {
+    const { port } = server.address()
+    server.close(() => done(port))
   })
 })
 

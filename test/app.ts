@@ -1,5 +1,8 @@
+import { spawn } from 'node:child_process'
 import { createHash } from 'node:crypto'
+import { once } from 'node:events'
 import { type Locator, type Page, test as base, expect } from '@playwright/test'
+import { freePort } from '../scripts/prepare.mjs'
 
 export { expect }
 
@@ -12,8 +15,20 @@ export const tooNew = [
   'WeakRef', 'structuredClone', 'queueMicrotask', 'ResizeObserver',
 ]
 
+/** Each worker has a local service of its own: what a test changes there, those beside it don't see. */
+export const serviceTest = base.extend<object, { service: string }>({
+  service: [async ({}, use) => {
+    const PORT = String(await freePort())
+    const service = spawn(process.execPath, ['--env-file=.env', '--import', 'tsx', 'service/main.ts'], { env: { ...process.env, PORT }, stdio: ['ignore', 'pipe', 'inherit'] })
+    await once(service.stdout, 'data')
+    await use(`http://127.0.0.1:${PORT}`)
+    service.kill()
+  }, { scope: 'worker', timeout: 60_000 }],
+  baseURL: ({ service }, use) => use(service),
+})
+
 /** A page on an old phone, on which no script may fail and which may not call an outside host. */
-export const test = base.extend({
+export const test = serviceTest.extend({
   page: async ({ page, baseURL }, use) => {
     const faults: string[] = []
     await page.addInitScript(tooNew.map(name => `delete ${name}`).join('\n'))

@@ -4,13 +4,10 @@ const folder = '/#/packageDataCenter'
 
 test('a member sees who visits his shop, and all of it on pages of their own', async ({ page }) => {
   await logIn(page, '13800000002')
-  // Other tests publish as the same member meanwhile.
-  await expect(async () => {
-    await page.goto('/#/pages/userCenter/index')
-    const supply = await page.getByText('今日供应(条)').locator('xpath=following-sibling::*[1]').innerText()
-    await page.getByText('数据中心').click()
-    await expect(page.locator('.tile').first()).toContainText(`今日供应(条)${supply}`, { timeout: 2000 })
-  }).toPass()
+  await page.goto('/#/pages/userCenter/index')
+  const supply = await page.getByText('今日供应(条)').locator('xpath=following-sibling::*[1]').innerText()
+  await page.getByText('数据中心').click()
+  await expect(page.locator('.tile').first()).toContainText(`今日供应(条)${supply}`)
   await expect(page.locator('.region')).toHaveCount(11)
 
   await page.getByText('查看完整访客信息').click()

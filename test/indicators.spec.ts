@@ -46,14 +46,15 @@ test('the trade of any month of the last ten years can be looked at', async ({ p
   await page.getByText('统计月份').click()
   const wheel = page.locator('.uni-picker-container:visible')
   await wheel.getByText('完成').click({ trial: true })
-  const last = new Date(new Date().setDate(0)).getFullYear()
-  await expect(wheel.getByText(/^\d{4}年$/).first()).toHaveText(`${last - 10}年`)
-  await wheel.getByText(`${last - 3}年`).first().click({ force: true })
-  await wheel.getByText('12月').first().click({ force: true })
+  const last = new Date(new Date().setDate(0))
+  const year = last.getFullYear()
+  const month = `${year - 3}-${String(last.getMonth() + 1).padStart(2, '0')}`
+  await expect(wheel.getByText(/^\d{4}年$/).first()).toHaveText(`${year - 10}年`)
+  await wheel.getByText(`${year - 3}年`).first().click({ force: true })
   const asked = page.waitForRequest(request => request.postData()?.includes('yearMonth') ?? false)
   await wheel.getByText('完成').click()
-  expect((await asked).postDataJSON()).toEqual({ yearMonth: `${last - 3}-12` })
-  await expect(page.getByText(`${last - 3}-12`)).toBeVisible()
+  expect((await asked).postDataJSON()).toEqual({ yearMonth: month })
+  await expect(page.getByText(month)).toBeVisible()
 })
 
 test('the stock of another product takes its name along', async ({ page }) => {

@@ -1,6 +1,6 @@
-import { type APIRequestContext, expect, test } from '@playwright/test'
+import type { APIRequestContext } from '@playwright/test'
 import readSheets from 'read-excel-file/node'
-import { row, typeInto } from './app'
+import { expect, row, serviceTest as test, typeInto } from './app'
 import { startPhone } from './phone'
 
 test.describe.configure({ mode: 'default' })

@@ -7,8 +7,7 @@ import { webPages } from '../webPages'
 const minute = 60_000
 /** So many minutes from now, as the servers write it. */
 function inMinutes(minutes: number) {
-  const date = new Date(Date.now() + minutes * minute)
-  return new Date(date.getTime() - date.getTimezoneOffset() * minute).toISOString().slice(0, 19).replace('T', ' ')
+  return new Date(Date.now() + (minutes + 480) * minute).toISOString().slice(0, 19).replace('T', ' ')
 }
 
 /** `room` is where the live-streaming service shows it. */
@@ -86,7 +85,7 @@ gateway.post(`${root}/liveApply/add`, ({ body }) => {
   const { name, company, phoneNumber, liveStreamingId, code, token } = body as SignUp
   const { id, endTime } = broadcastOf(liveStreamingId)
   if (!name || !company || !phoneNumber) throw new Refusal(500, '请填写完整的报名信息')
-  if (new Date(endTime) < new Date()) throw new Refusal(500, '直播已结束')
+  if (new Date(`${endTime}+08:00`) < new Date()) throw new Refusal(500, '直播已结束')
   if (viewersOf(id).has(phoneNumber)) throw new Refusal(500, '该手机号已报名')
   if (!checked.delete([token, phoneNumber, code].join())) checkCode(token, phoneNumber, code, 36)
   viewersOf(id).add(phoneNumber)

@@ -108,8 +108,8 @@ const broadcast = (about: string, liveStatus: number, inDays: number, clips: Fil
   tencentVideoListVOList: clips,
 })
 /** Those that viewers sign up for in the app stay until they are over. */
-const inTheApp = () => broadcasts.filter(({ endTime }) => new Date(endTime) > new Date()).map(({ id, room, pic, ...row }): LiveRecord => ({
-  ...broadcast('', new Date(row.startTime) > new Date() ? 0 : 1, 0),
+const inTheApp = () => broadcasts.filter(({ endTime }) => new Date(`${endTime}+08:00`) > new Date()).map(({ id, room, pic, ...row }): LiveRecord => ({
+  ...broadcast('', new Date(`${row.startTime}+08:00`) > new Date() ? 0 : 1, 0),
   ...row,
   introduce: row.introduce ?? '',
   mobilePic: pic,

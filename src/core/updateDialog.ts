@@ -1,4 +1,5 @@
 import { installedVersion, installVersion } from '@/platform/updater'
+import { startWaiting } from './loadingMark'
 import { type UpdateInfo, updateConfig } from './updateConfig'
 
 /** Looks for a new version and brings it onto the phone. */
@@ -14,7 +15,7 @@ export function claimUpdate() {
   if (owed) offer(owed)
 }
 
-async function offer(update: UpdateInfo) {
+async function offer(update: UpdateInfo): Promise<void> {
   owed = undefined
   const { updateType, versionName, versionInfo, downloadUrl } = update
   const { confirm } = updateType === 'silent'
@@ -27,10 +28,11 @@ async function offer(update: UpdateInfo) {
       cancelText: '以后再说',
       confirmColor: `#${updateConfig.appUpdateColor}`,
     })
+  // Android's back key closes even a question that has one answer.
+  if (!confirm) return updateType === 'forcibly' ? offer(update) : undefined
   if (updateType === 'forcibly') owed = update
-  if (!confirm) return
   try {
-    await installVersion(downloadUrl)
+    await installVersion(downloadUrl, updateType === 'silent' ? undefined : () => startWaiting('正在下载...'))
   }
   catch {
     if (updateType !== 'silent') uni.showToast({ title: '更新失败，请稍后重试', icon: 'none' })

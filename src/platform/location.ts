@@ -21,6 +21,10 @@ export function locate({ geocode = false, highAccuracy = false }): Promise<Posit
     type,
     altitude: false,
     geocode,
+    // #ifdef APP-PLUS
+    // A phone would wait for ever; it takes this for its time-out.
+    highAccuracyExpireTime: 15_000,
+    // #endif
     ...(highAccuracy && { isHighAccuracy: true, highAccuracyExpireTime: 3000 }),
     success,
     fail,

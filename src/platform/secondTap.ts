@@ -13,3 +13,10 @@ export function dropSecondTap() {
   }
   // #endif
 }
+
+/** The second tap of a double tap would close the wheel that the first has opened. */
+export function keepWheelsOpen() {
+  // #ifdef H5
+  document.addEventListener('click', ({ target }) => (target as Element).closest('uni-picker') && dropSecondTap(), true)
+  // #endif
+}

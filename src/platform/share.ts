@@ -64,8 +64,9 @@ function inWeChat(share: ShareData, scene: 'WXSceneSession' | 'WXSceneTimeline')
     provider: 'weixin',
     scene,
     title: shareTitle,
-    summary: shareContent,
-    imageUrl: shareImg,
+    summary: shareContent || shareTitle,
+    // WeChat takes neither a card nor a link without a picture and a text.
+    imageUrl: shareImg || '/static/images/build.png',
     ...card,
     fail: ({ errMsg }: { errMsg: string }) => /cancel/i.test(errMsg) || uni.showToast({ title: '分享失败', icon: 'none' }),
   })

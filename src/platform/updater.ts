@@ -15,14 +15,14 @@ export function installedVersion(): Promise<Installed> {
   // #endif
 }
 
-/** Downloads a version and starts it; where the phone allows no installing, its address opens. */
-export function installVersion(url: string): Promise<void> {
+/** Downloads a version and starts it; where the phone allows no installing, its address opens. `wait` shows that it comes, until the function it gives is called. */
+export function installVersion(url: string, wait = () => () => {}): Promise<void> {
   // #ifdef APP-PLUS
   if (isIos()) {
     plus.runtime.openURL(url)
     return Promise.resolve()
   }
-  return download(url).then(path => new Promise((done, fail) => plus.runtime.install(path, { force: true }, () => done(), fail)))
+  return download(url).finally(wait()).then(path => new Promise((done, fail) => plus.runtime.install(path, { force: true }, () => done(), fail)))
   // #endif
   // #ifndef APP-PLUS
   return new Promise(done => uni.showModal({ title: '安装新版本', content: url, showCancel: false, success: () => done() }))

@@ -47,6 +47,13 @@ class CompareManager {
     }
   }
 
+  /** A logout clears what the phone keeps: the next member starts without marks. */
+  forgetFormerMember() {
+    if (!this.getCount() || Array.isArray(uni.getStorageSync(KEY))) return
+    this.compareIds = []
+    this.compareList = []
+  }
+
   addMaterial(material?: GradeSummary | null): Change {
     if (!material?.groupId) return { success: false, message: '材料信息不完整' }
     if (this.isInCompareList(material.groupId)) return { success: false, message: '该材料已在比对列表中' }
@@ -94,6 +101,8 @@ class CompareManager {
 
   validateForCompare() {
     const valid = this.getCount() >= mostCompared
+    // A shared comparison may have changed what is kept, which the comparison reads.
+    if (valid) this.saveToStorage()
     return { valid, message: valid ? '' : '请选择两个材料进行比对！' }
   }
 

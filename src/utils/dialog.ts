@@ -1,4 +1,5 @@
 import { errorText } from '@/core/failure'
+import { sessionId } from '@/core/session'
 import { whileHere } from './useIsHere'
 
 export { errorText }
@@ -11,7 +12,7 @@ const askedToLogIn = '请先登录'
 
 /** The app's toast; a long text takes the icon's place. A failure without a text has been told already: nothing shows. */
 export function showInfo(text: string, icon: 'none' | 'success' | 'error' = 'none', done?: () => void) {
-  if (text && text !== askedToLogIn) uni.showToast({ title: text, icon: text.length > besideIcon ? 'none' : icon, duration: 1500, mask: true, success: () => done?.() })
+  if (text && (text !== askedToLogIn || sessionId())) uni.showToast({ title: text, icon: text.length > besideIcon ? 'none' : icon, duration: 1500, mask: true, success: () => done?.() })
 }
 
 /** Asks; true when the person agreed. */

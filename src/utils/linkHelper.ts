@@ -12,7 +12,8 @@ export { checkEmpty } from './checkHelpers'
 export const openHelp = (page: string) => openPage('pages/web-view/web-view', { urls: `${BASE_AD_URL}/m/phoneweb/help/${page}.html` })
 
 /** Opens what an advert or a banner leads to: a tab, a web page, a mini program (at `path`) or a page of the app. */
-export function gotoLink(link: string, path = '') {
+export function gotoLink(given: string, path = '') {
+  const link = given.trim()
   const [route = '', query = ''] = link.split(/\?(.*)/s)
   const tab = route.replace(/^https?:\/\/[^/]*/i, '')
   if (/(?:^|&)tab=([^&]*)/.exec(query)?.[1] === '1' && isTab(tab)) openPage(tab)

@@ -32,9 +32,12 @@ export function useHistory(key: string | (() => string), most: number, { repeats
     const list = kept()
     if (!word || (!repeatsFirst && list.some(one => textOf(one) === word))) return read()
     const others = list.filter(one => textOf(one) !== word).slice(0, most - 1)
-    uni.setStorageSync(toValue(key), [numbered ? { id: others.length, name: word } : word, ...others])
-    // What a visitor has searched belongs to whoever logs in next.
-    if (userId()) uni.setStorageSync(ownerKey(), userId())
+    try {
+      uni.setStorageSync(toValue(key), [numbered ? { id: others.length, name: word } : word, ...others])
+      // What a visitor has searched belongs to whoever logs in next.
+      if (userId()) uni.setStorageSync(ownerKey(), userId())
+    }
+    catch { /* The phone is full: the search works without a history. */ }
     read()
   }
 

@@ -12,14 +12,17 @@ export const keyboards = {
 /** Chinese keyboards and documents have letters, digits and signs that are as wide as a character, and several lines that stand for a minus. */
 const narrow = (text: string) => text.replace(/[！-～]/g, wide => String.fromCharCode(wide.charCodeAt(0) - 0xFEE0)).replace(/。/g, '.').replace(/[‐-―−]/g, '-')
 
+/** The first amount of a text that tells more: "6800-6900元/吨". */
+const firstAmount = (text: string) => /^[^\d.]*[\d.,\s]*/.exec(text)![0]
+
 function amount(text: string, decimals = Infinity) {
   const [whole = '', ...rest] = text.replace(/[^\d.]/g, '').split('.')
   return rest.length && decimals ? `${whole}.${rest.join('').slice(0, decimals)}` : whole
 }
 
 /** What may stand in the field of all that was typed or pasted, unfinished as it is: "12." */
-export function fitting(type: Typed, typed: string, decimals?: number) {
-  const text = narrow(typed)
+export function fitting(type: Typed, typed: string, decimals?: number, isPasted = false) {
+  const text = isPasted && (type === 'number' || type === 'digit') ? firstAmount(narrow(typed)) : narrow(typed)
   switch (type) {
     case 'text': return typed
     // A point stays until the number is done: without it 12.5 would become 125 on the way.

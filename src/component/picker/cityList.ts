@@ -10,7 +10,10 @@ export async function getCities(): Promise<CityList> {
   const stored = uni.getStorageSync(storageKey) as CityList | ''
   if (stored) return stored
   const cities = await gateway.get<CityList | null>('/portal/ip/getIpInfo')
-  if (cities?.addrList?.length) uni.setStorageSync(storageKey, cities)
+  try {
+    if (cities?.addrList?.length) uni.setStorageSync(storageKey, cities)
+  }
+  catch { /* The phone is full: they are asked for again. */ }
   return cities ?? {}
 }
 

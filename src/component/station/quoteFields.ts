@@ -174,12 +174,10 @@ export const checks: Record<Station, (form: StationForm) => Check<StationForm>[]
     [form.kind === 4 && !form.zt.length, '请选择载体', 'zt'],
     [form.kind === 4 && !form.color.length, '请选择颜色', 'color'],
     [form.kind === 0 && isMissing(form.containerWeight), '每柜重量不能为空', 'containerWeight'],
-    [form.kind === 0 && isBroken(form.containerWeight), '每柜重量须为整数', 'containerWeight'],
     [form.kind !== 0 && isMissing(form.quantity), '供应量不能为空', 'quantity'],
-    [form.kind !== 0 && isBroken(form.quantity), '供应量须为整数', 'quantity'],
     [!form.portId, '请选择目的港', 'portId'],
     [isMissing(form.priceInput), '单价不能为空', 'priceInput'],
-    [form.priceMeasureUnit === 0 && isBroken(form.priceInput), '每公吨的单价须为整数', 'priceInput'],
+    [form.kind === 4 && form.priceMeasureUnit === 0 && isBroken(form.priceInput), '每公吨的单价须为整数', 'priceInput'],
     [!form.contact_id, '请选择联系人', 'contact_id'],
   ],
 }

@@ -20,7 +20,7 @@ it.each([
 
 it.each<[Station, StationKind, Partial<StationForm>, Partial<StationQuote>]>([
   ['vietnam', 0, { containerSize: 2, containerQuantity: 3, containerWeight: '26', quantity: 78 }, { standardContainers: 30, containerQuantity: 3, containerWeight: 26, quantity: 78, shipmentType: 1, deliveryTerms: 'CIF', periodOfValidity: 7 }],
-  ['vietnam', 0, { priceInput: '1250.8', packingMaterial: '编织袋(Woven bag)' }, { price: 1250, packingMaterial: 'Woven bag', packingMaterialId: 8 }],
+  ['vietnam', 0, { priceInput: '1250.8', packingMaterial: '编织袋(Woven bag)' }, { price: 1250.8, packingMaterial: 'Woven bag', packingMaterialId: 8 }],
   ['vietnam', 4, { priceInput: '2.5', priceMeasureUnit: 1, typeName: '白色母粒' }, { price: 2.5, type: 2, linkmanId: 9, leaguerLinkmanId: 9, deliveryTerms: 'CIF', pigmentContent: null }],
   ['international', 0, { priceInput: '1250.8', validity: '14天', term: 'CIF' }, { price: 1250.8, periodOfValidity: 14, deliveryTerms: 5, portId: 142, packingMaterial: '纸袋' }],
   ['international', 3, { term: 'EXW', xh_id: 55 }, { deliveryTerms: 2, provinceId: 6, provinceName: '广东', modelId: -1, produced: 0 }],

@@ -228,8 +228,6 @@ const packedIn = ({ materials, packingMaterial, stored }: StationForm, name: 'na
   return { packingMaterial: material?.[name] ?? packingMaterial, packingMaterialId: material?.id ?? stored.packingMaterialId ?? '' }
 }
 
-const whole = (amount: Figure) => Math.trunc(Number(amount))
-
 const bodies: Record<Station, (form: StationForm) => StationQuote> = {
   international: form => ({
     ...common(form),
@@ -250,8 +248,8 @@ const bodies: Record<Station, (form: StationForm) => StationQuote> = {
     ...packedIn(form, 'nameE'),
     priceType: form.kind,
     // Dollars for a tonne are whole there; a kilogram costs only a few.
-    price: form.priceMeasureUnit === 1 ? Number(form.priceInput) : whole(form.priceInput),
-    quantity: whole(form.quantity),
+    price: Number(form.priceInput),
+    quantity: Number(form.quantity),
     schemeType: '1',
     price_unit: '1',
     portId: form.portId,
@@ -261,7 +259,7 @@ const bodies: Record<Station, (form: StationForm) => StationQuote> = {
       shipmentType: 1,
       standardContainers: containerCodes.vietnam[form.containerSize],
       containerQuantity: form.containerQuantity,
-      containerWeight: whole(form.containerWeight),
+      containerWeight: Number(form.containerWeight),
       deliveryTerms: 'CIF',
       periodOfValidity: Number.parseInt(form.validity),
     },

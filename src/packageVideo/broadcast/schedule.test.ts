@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { stageOf, timeUntil } from './schedule'
 
-const at = (text: string) => new Date(text).getTime()
+const at = (text: string) => new Date(`${text}+08:00`).getTime()
 const [start, end] = ['2026-05-03 14:30:00', '2026-05-03 16:00']
 
 it.each([

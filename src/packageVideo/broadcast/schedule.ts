@@ -1,5 +1,8 @@
-/** iPhones can't read a day that is written with hyphens. */
-const instant = (time: string) => new Date(String(time ?? '').replace(/-/g, '/')).getTime()
+/** The servers write China's time, wherever the viewer is. */
+function instant(time: string) {
+  const [year = NaN, month = 1, day = 1, hours = 0, minutes = 0, seconds = 0] = (String(time ?? '').match(/\d+/g) ?? []).map(Number)
+  return Date.UTC(year, month - 1, day, hours - 8, minutes, seconds)
+}
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 

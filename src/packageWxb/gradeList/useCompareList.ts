@@ -10,7 +10,10 @@ export function useCompareList(rows: () => GradeSummary[]) {
   const held = shallowRef<GradeSummary[]>([])
   compareManager.addListener(sync)
   onBeforeUnmount(() => compareManager.removeListener(sync))
-  onShow(sync)
+  onShow(() => {
+    compareManager.forgetFormerMember()
+    sync()
+  })
 
   return reactive({
     /** The held records of the marked grades. */

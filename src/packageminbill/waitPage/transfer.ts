@@ -1,7 +1,9 @@
+import { sumText } from '@/component/trade/sumText'
+
 const parts: Record<string, string> = { 0: '(定金)', 2: '(尾款)' }
 
 /** What is due. Only a presale order is paid in parts. */
-export const dueText = ({ status = '', price = '' }: { status?: string, price?: string }) => `待付款${parts[status] ?? ''}：${price}`
+export const dueText = ({ status = '', price = '' }: { status?: string, price?: string }) => `待付款${parts[status] ?? ''}：${sumText(price)}`
 
 /** How long the buyer has, by what the seller is guaranteed: earnest money or a deposit. */
 export const deadlines: Record<string, string> = {

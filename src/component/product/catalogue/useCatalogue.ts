@@ -120,7 +120,7 @@ export function useCatalogue<C extends object, O extends object>(
     },
     /** Makes the choice that stands in place of a sort. */
     chooseInstead(value: C[keyof C] | undefined) {
-      unsort()
+      state.sortedBy = undefined
       state.chosen = { ...state.chosen, [catalogue.insteadOfSort!]: value }
       list.reload()
     },

@@ -17,8 +17,8 @@ interface Recycled {
 async function checkRecycler() {
   if (!await http.get('/member/authCenterData/getGrsStatus')) throw new Failure('未查询到您的GRS认证')
 }
-/** The certificate is there, but something about it must be talked over. */
-const needsService = 10003
+/** There is no certificate; anything else must be talked over. */
+const needsCertificate = 10002
 
 /** Recycled plastic is only for who has a certificate. */
 async function setRecycled(pcr: number, form: Recycled) {
@@ -31,7 +31,7 @@ async function setRecycled(pcr: number, form: Recycled) {
     form.pcr = 0
     const text = errorText(error)
     if (!(error instanceof BizError)) return showInfo(text)
-    const byPhone = error.code === needsService
+    const byPhone = error.code !== needsCertificate
     if (!text || !await confirm('提示', text, { ok: byPhone ? '联系客服' : '前往认证' })) return
     if (byPhone) callNumber(settings.serviceLine)
     else openPage('packageUser/addverify/addverify')

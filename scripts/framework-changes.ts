@@ -1,0 +1,72 @@
+/**
+ * What the framework and its kits do otherwise than the app needs, mended as they are built in.
+ *
+ * The build stops here after an update? The message names the words that are gone: see whether the fault told of
+ * beside them is still there, and mend it in the new code or delete the line.
+ */
+import type { Plugin } from 'vite'
+
+type Change = [file: RegExp, what: string | RegExp, by: string]
+
+const ownWeb = /uni-h5\.es\.js$/
+
+const changes: Change[] = [
+  // A link that the browser opens over the app takes the next page number: see platform/browserMoves.ts.
+  [ownWeb, 'function initHistory() {', '$&\n  window.newPageState = createPageState;'],
+  // Toasts and loading marks don't fade: one that comes while the last one fades, and ends at once, would lie over the app for good.
+  [ownWeb, /"name": "uni-fade"(\s*\}, \{\s*default: \(\) => \[withDirectives\(createVNode\("uni-toast")/, '"css": false$1'],
+  // Who goes back before a page's code has come comes back to a page that is there already: it must not be closed.
+  [ownWeb, 'const page = getPage$BasePage(keys[i]);', 'if (!keys[i]) break;\n    $&\n    if (page.id === getStateId()) continue;'],
+  // All swipers and wheels would share these two, and those whose listener another has replaced would stay for good, with their page.
+  [ownWeb, 'function useTouchtrack(element, method, useCancel) {', '$&\n  let __mouseMoveEventListener, __mouseUpEventListener;'],
+  // In a browser, the chart kit measures from under the page's title bar, but points from above it.
+  [/uni-echarts\/uni-echarts\.vue$/, 'clientY - canvasRect.top', '$& - (getWindowInfo().windowTop || 0)'],
+  // The control kit asks for letters in every input; a number field opens the number keyboard.
+  [/wd-input\/wd-input\.vue$/, ':inputmode="inputmode"', ':inputmode="{ number: \'numeric\', digit: \'decimal\', tel: \'tel\' }[type] || inputmode"'],
+]
+
+const phoneChanges: Change[] = [
+  // Android's script engine comes without the tables of Unicode: there a pattern with `\p{…}` is an error that ends the app as it starts.
+  [/\/marked\/lib\//, /\\p\{L\}\\p\{N\}/g, '0-9A-Za-z\\u00C0-\\u1FFF\\u3040-\\uD7FF\\uF900-\\uFAFF'],
+  [/\/marked\/lib\//, /\\p\{P\}\\p\{S\}/g, '!-\\/:-@[-`{-~\\u00A1-\\u00BF\\u2010-\\u2BFF\\u3001-\\u3030\\uFF01-\\uFF0F\\uFF1A-\\uFF20\\uFF3B-\\uFF40\\u3200-\\u33FF\\uFF5B-\\uFF65\\uFFE0-\\uFFEE'],
+]
+
+const webChanges: Change[] = [
+  // The framework hands a page the parameters of its address as attributes, and they land on its elements, `innerHTML` among them. Pages read them in `onLoad`.
+  [/pages-json-js$/, /extend\(\{\},\s*props,\s*(\{\s*ref: "page"\s*\})\)/, '$1'],
+]
+
+const made = (name: string, enforce: 'pre' | 'post', changes: Change[], platform?: string): Plugin => ({
+  name,
+  enforce,
+  transform(code, id) {
+    if (platform && process.env.UNI_PLATFORM !== platform) return
+    const own = changes.filter(([file]) => file.test(id))
+    if (own.length) return own.reduce((code, [, what, by]) => {
+      const changed = code.replace(what, by)
+      if (changed === code) this.error(`${id} no longer has ${what}: look at scripts/framework-changes.ts.`)
+      return changed
+    }, code)
+  },
+})
+
+/** The control kit names its icon font on an outside host first; its own copy comes with the build. */
+const ownFont: Plugin = {
+  name: 'own-font',
+  enforce: 'post',
+  generateBundle: {
+    order: 'post',
+    handler(_, bundle) {
+      for (const file of Object.values(bundle)) {
+        if (file.type === 'asset' && file.fileName.endsWith('.css')) file.source = String(file.source).replace(/@font-face\s*\{[^}]*url\(["']?https?:[^}]*\}/g, '')
+      }
+    },
+  },
+}
+
+export const frameworkChanges = [
+  made('changes', 'pre', changes),
+  made('phone-changes', 'pre', phoneChanges, 'app'),
+  made('web-changes', 'post', webChanges, 'h5'),
+  ownFont,
+]
