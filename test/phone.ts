@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs'
 import { createContext, runInContext } from 'node:vm'
 import type { BrowserContext } from '@playwright/test'
-import { build, type Rollup } from 'vite'
+import { build, parseAst, type Rollup } from 'vite'
+import { walk } from 'vue/compiler-sfc'
 import { tooNew } from './app'
 import { phonePerson } from './phonePerson'
 import { phoneScreen } from './phoneScreen'
@@ -35,6 +36,24 @@ function anything(own: Record<string | symbol, unknown> = {}): any {
 function textWidth(code: string) {
   const [, text = '', size] = /\("(.*)","\D*(\d+)px[^"]*"\)$/.exec(code) ?? []
   return [...text].reduce((width, letter) => width + Number(size) * (letter < '⺀' ? 0.55 : 1), 0)
+}
+
+/** Android's script engine comes without the tables of Unicode, and that of iOS 13 doesn't look behind. */
+function checkPattern(pattern: unknown, flags = '') {
+  const source = String(pattern)
+  const isUnicode = /[uv]/.test(flags)
+  if ((isUnicode && /\\p\{/i.test(source)) || /\(\?<[=!]/.test(source) || /[dv]/.test(flags)) throw new SyntaxError(`No phone reads the pattern /${source}/${flags}`)
+}
+
+const checked = new Set<string>()
+
+/** An engine reads the patterns of a script before it runs any of it. */
+function checkPatterns(code: string) {
+  if (checked.has(code)) return
+  walk(parseAst(code) as never, {
+    enter: ({ regex }: any) => regex && checkPattern(regex.pattern, regex.flags),
+  })
+  checked.add(code)
 }
 
 const insets = { top: 24, bottom: 0, left: 0, right: 0, deviceBottom: 0 }
@@ -132,8 +151,18 @@ export async function startPhone(baseURL: string, { modules, browser }: Phone = 
       Object.assign(context, { __uniConfig, __uniRoutes })
     } },
   })
-  const run = (code: string) => runInContext(code, context)
+  function run(code: string) {
+    checkPatterns(code)
+    return runInContext(code, context)
+  }
   run('global = globalThis; delete globalThis.Intl; delete globalThis.WebAssembly')
+  context.RegExp = new Proxy(run('RegExp'), {
+    construct(RegExp, given) {
+      checkPattern(...given as [unknown])
+      return new RegExp(...given)
+    },
+    apply: (_, __, given) => new context.RegExp(...given),
+  })
   for (const name of tooNew) run(`delete ${name}`)
   createWebview('', '1')
   run(readFileSync(`${app}/app-config-service.js`, 'utf8'))
