@@ -1,10 +1,10 @@
-import { existsSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import uniPlugin from '@dcloudio/vite-plugin-uni'
 import { defineConfig, type Plugin } from 'vite'
 import { MagicString, walk } from 'vue/compiler-sfc'
 import { frameworkChanges } from './scripts/framework-changes'
 import { frameworkParts } from './scripts/framework-parts'
+import { checkSettings } from './scripts/release-settings'
 
 // The plugin is CommonJS: its function stands under `default` here.
 const uni = (uniPlugin as unknown as { default: typeof uniPlugin }).default ?? uniPlugin
@@ -65,14 +65,6 @@ const spreads: Plugin = {
     })
     return { code: file.toString(), map: null }
   },
-}
-
-/** What `.env.release` leaves out would come from `.env`: the local service's addresses and invented bank accounts. */
-function checkSettings() {
-  const names = (file: string) => existsSync(file) ? readFileSync(file, 'utf8').match(/^VITE_\w+(?==)/gm) ?? [] : []
-  const given = names('.env.release')
-  const missing = names('.env.example').filter(name => !given.includes(name))
-  if (missing.length) throw new Error(`.env.release lacks ${missing.join(', ')}. See .env.example.`)
 }
 
 export default defineConfig(async ({ mode }) => (mode === 'release' && checkSettings(), {

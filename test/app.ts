@@ -3,6 +3,7 @@ import { createHash } from 'node:crypto'
 import { once } from 'node:events'
 import { type Locator, type Page, test as base, expect } from '@playwright/test'
 import { freePort } from '../scripts/prepare.mjs'
+import { ahead, setClock } from './clock'
 
 export { expect }
 
@@ -17,9 +18,18 @@ export const tooNew = [
 
 /** Each worker has a local service of its own: what a test changes there, those beside it don't see. */
 export const serviceTest = base.extend<object, { service: string }>({
+  browser: [async ({ browser }, use) => {
+    const open = browser.newContext.bind(browser)
+    if (ahead) browser.newContext = async (options) => {
+      const context = await open(options)
+      await context.addInitScript(setClock, ahead)
+      return context
+    }
+    await use(browser)
+  }, { scope: 'worker' }],
   service: [async ({}, use) => {
     const PORT = String(await freePort())
-    const service = spawn(process.execPath, ['--env-file=.env', '--import', 'tsx', 'service/main.ts'], { env: { ...process.env, PORT }, stdio: ['ignore', 'pipe', 'inherit'] })
+    const service = spawn(process.execPath, ['--env-file=.env', '--import', 'tsx', '--import', './test/clock.ts', 'service/main.ts'], { env: { ...process.env, PORT }, stdio: ['ignore', 'pipe', 'inherit'] })
     await once(service.stdout, 'data')
     await use(`http://127.0.0.1:${PORT}`)
     service.kill()

@@ -4,6 +4,7 @@ import type { BrowserContext } from '@playwright/test'
 import { build, parseAst, type Rollup } from 'vite'
 import { walk } from 'vue/compiler-sfc'
 import { tooNew } from './app'
+import { ahead, setClock } from './clock'
 import { phonePerson } from './phonePerson'
 import { phoneScreen } from './phoneScreen'
 
@@ -164,6 +165,7 @@ export async function startPhone(baseURL: string, { modules, browser }: Phone = 
     apply: (_, __, given) => new context.RegExp(...given),
   })
   for (const name of tooNew) run(`delete ${name}`)
+  if (ahead) run(`(${setClock})(${ahead})`)
   createWebview('', '1')
   run(readFileSync(`${app}/app-config-service.js`, 'utf8'))
   run(runtime)

@@ -1,0 +1,30 @@
+/** Checks the settings that a release is built with, in `.env.release` or the environment; `.env.example` names them. */
+import { existsSync, readFileSync } from 'node:fs'
+import { parseEnv } from 'node:util'
+import { loadEnv } from 'vite'
+
+type Settings = Record<string, string | undefined>
+
+const mayStayEmpty = (example: string) => Object.keys(parseEnv(example.split('stays empty ---')[1]!))
+
+/** What is wrong with them, a line for each. */
+export function faultsIn(settings: Settings, example: string) {
+  const free = mayStayEmpty(example)
+  return Object.entries(parseEnv(example)).flatMap(([name, sample]) => {
+    const value = settings[name]
+    if (!value) return free.includes(name) ? [] : `${name} is missing`
+    if (value === sample) return `${name} is still the example's`
+    const length = Buffer.byteLength(value)
+    return name.startsWith('VITE_AES_') && length !== 16 ? `${name} has ${length} characters instead of 16` : []
+  })
+}
+
+export function checkSettings() {
+  const example = readFileSync('.env.example', 'utf8')
+  const given = { ...existsSync('.env.release') && parseEnv(readFileSync('.env.release', 'utf8')), ...process.env }
+  // What isn't given would come from `.env`: the local service's addresses and invented bank accounts.
+  for (const name of mayStayEmpty(example)) if (!(name in given)) process.env[name] = ''
+  const settings = Object.fromEntries(Object.entries(loadEnv('release', '.')).filter(([name]) => name in given))
+  const faults = faultsIn(settings, example)
+  if (faults.length) throw new Error(`The release lacks settings that .env.release or the environment must give; .env.example explains them.\n${faults.join('\n')}`)
+}
