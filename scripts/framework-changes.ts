@@ -19,6 +19,8 @@ const changes: Change[] = [
   [ownWeb, 'const page = getPage$BasePage(keys[i]);', 'if (!keys[i]) break;\n    $&\n    if (page.id === getStateId()) continue;'],
   // All swipers and wheels would share these two, and those whose listener another has replaced would stay for good, with their page.
   [ownWeb, 'function useTouchtrack(element, method, useCancel) {', '$&\n  let __mouseMoveEventListener, __mouseUpEventListener;'],
+  // The Escape key leaves a question without an answer: it isn't the first button.
+  [ownWeb, /onEsc: cancel(?=,\s*onEnter: \(\) => \{\s*!props2\.editable)/, 'onEsc: () => (close(), emit2("close", "left"))'],
   // In a browser, the chart kit measures from under the page's title bar, but points from above it.
   [/uni-echarts\/uni-echarts\.vue$/, 'clientY - canvasRect.top', '$& - (getWindowInfo().windowTop || 0)'],
   // The control kit asks for letters in every input; a number field opens the number keyboard.

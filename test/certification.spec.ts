@@ -87,6 +87,12 @@ test('a draft is for the member who began it; he can also begin anew', async ({ 
   await answer(page, '手动填写')
   await setText(page, '法定代表人', '欧阳思远')
   await page.reload()
+  await expect(page.locator('uni-modal:visible')).toContainText('是否继续填写')
+  // Who leaves the question without an answer has dropped nothing.
+  await page.keyboard.press('Escape')
+  await expect(page.locator('uni-modal:visible')).toHaveCount(0)
+  expect(await stored(page, 'companyInfoDraft')).toContain('欧阳思远')
+  await page.reload()
   await answer(page, '清空')
   await expect(page.getByText('添加图片')).toBeVisible()
   expect(await stored(page, 'companyInfoDraft')).toBe('')

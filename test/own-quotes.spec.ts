@@ -60,3 +60,23 @@ test('a supplier\'s morning: he renews all, corrects a price, withdraws two quot
   await expect(await offerOf(buyer, withdrawn[0]!.quote)).toHaveCount(0)
   await buyer.close()
 })
+
+test('a changed quote stays one, whatever the service says of it', async ({ page }) => {
+  await logIn(page, '13800000002')
+  for (const [form, market, details] of [['providerchadd', 0, 'getChinaPriceDetails'], ['providerhkadd', 2, 'getDetails']] as const) {
+    const { authorization } = await (await page.request.get('/session/13800000002')).json()
+    const office = ['chinaPrice', 'gnqhPrice', 'hkxhPrice'][market]
+    const { data } = await (await page.request.post(`/gateway/member/${office}/m/getList`, { headers: { authorization }, data: { size: 1 } })).json()
+    const { id } = data.page.records[0]
+    await page.route(`**/${details}/*`, async (route) => {
+      const reply = await (await route.fetch()).json()
+      await route.fulfill({ json: { ...reply, data: { ...reply.data, id: undefined } } })
+    })
+    await page.goto(`/#/packageUser/${form}/${form}?howDo=1&type=${market}&id=${id}`)
+    await expect(page.getByText('品名/制造商/型号')).toBeVisible()
+    const sent = page.waitForRequest(request => new RegExp(`${office}/(m/)?(add|update)$`).test(request.url()))
+    await button(page, market ? '发 布' : '保存').click()
+    if (market) await answer(page)
+    expect((await sent).postDataJSON().id, form).toBe(String(id))
+  }
+})

@@ -76,7 +76,7 @@ export function phonePerson(baseURL: string, app: string) {
       toast: show,
       closeWaiting: hide,
       closeToast: hide,
-      confirm: (text: string, answer: Tell, _title: string, _tip: unknown, buttons: string[]) => choose(text, buttons.length - 1, answer),
+      confirm: (text: string, answer: Tell, _title: string, buttons: string[]) => choose(text, buttons.length - 1, answer),
       actionSheet: ({ buttons }: { buttons: { title: string }[] }, answer: Tell) => choose(buttons.map(({ title }) => title).join(), 1, answer),
     },
     camera: { getCamera: () => ({ captureImage: (take: (path: string) => void) => take('_doc/uniapp_temp/camera/a.jpg') }) },

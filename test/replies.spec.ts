@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, logIn, test, toast } from './app'
+import { answer, button, expect, logIn, test, toast, typeInto } from './app'
 
 /** Holds the replies of an operation back until the function it gives is called. */
 async function hold(page: Page, operation: string, body?: object) {
@@ -100,3 +100,41 @@ for (const [what, isPart] of Object.entries(parts)) {
     expect(faults).toEqual([])
   })
 }
+
+test.describe('near Dongguan', () => {
+  test.use({ geolocation: { longitude: 113.75, latitude: 23.02 }, permissions: ['geolocation'] })
+
+  test('a list that is refused says why and can be asked for again', async ({ page }) => {
+    const why = '系统维护中'
+    for (const [address, operation, refusal, shown] of [
+      ['packageDzl/dzsjg/dzsjg?searchtext=PP', /type=654/, { success: '0', desc: why }, '公斤'],
+      ['packageCommon/appMap/appMap', /type=164/, { success: '0', desc: why, data: null }, 'm'],
+      ['packageGxsl/gxCheckAll/gxCheckAll?type=701&name=品名', /type=701/, { success: '0', desc: why }, 'PP'],
+      ['packageGxsl/gxCheckAll/gxCheckAll?type=718&name=典型应用', /gxCply\/menu/, { code: 500, msg: why, data: null }, '('],
+      ['packageVideo/qyVideo/qyVideo', /type=36021/, { success: '0', desc: why }, ''],
+      ['packageZs/zsSearchList/zsSearchList', /gx\/listZs/, { code: 8002, msg: why }, '元/吨'],
+      ['pages/providerList/providerList?key=PP', /search\/price\/m\/list/, { code: 7008, msg: why }, '供应商'],
+    ] as const) {
+      await page.route(operation, route => route.fulfill({ json: refusal }))
+      await page.goto(`/?${Math.random()}#/${address}`)
+      await expect(page.getByText(`${why}，点击重试`), address).toBeVisible()
+      await page.unroute(operation)
+      await page.getByText('重新加载').click()
+      await expect(page.getByText(why), address).toHaveCount(0)
+      await expect(page.locator('uni-page-body'), address).toContainText(shown)
+      await expect(page.getByText('暂无相关数据'), address).toHaveCount(0)
+    }
+  })
+})
+
+test('an offer that the service has not taken is not told as sent', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.route('**/pushInquiryInfo', route => route.fulfill({ json: { code: 200, msg: '', data: false } }))
+  await page.goto('/#/packageMaterial/saleLineDetail/saleLineDetail?id=301&source=0')
+  await button(page, '我要供应').click()
+  await typeInto(page.locator('.sheet input:visible').first(), '7400')
+  await button(page, '提交').click()
+  await answer(page)
+  await expect(page.locator('uni-modal:visible')).toContainText('提交失败')
+  await expect(toast(page)).toBeHidden()
+})

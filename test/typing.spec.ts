@@ -53,6 +53,19 @@ test('pasted numbers lose what is between their digits', async ({ page }) => {
   }
 })
 
+test('of a pasted price range the first price counts, also over a longer one', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packagePublic/accounting/index')
+  const field = input(page, 'THC')
+  for (const [pasted, left] of [['6,800.5-6,900元/吨', '6800.5'], ['68-69', '68']] as const) {
+    await field.tap()
+    await page.waitForTimeout(200)
+    await page.keyboard.insertText(pasted)
+    await field.blur()
+    await expect(field).toHaveValue(left)
+  }
+})
+
 test('the blank that a keyboard put behind an account does not keep its member out', async ({ page }) => {
   await page.goto('/#/packageUser/loginPage/index')
   await typePassword(page, '13800000002 ', 'lanhe002')

@@ -1,5 +1,6 @@
 import { fromWhere } from '@/platform/device'
 import { callNumber } from '@/platform/phone'
+import { success as done } from './appConstants'
 import { appData } from './appData'
 import { newLogin } from './endpointBases'
 import { asksForLogin, Failure, isRefusal, TakenElsewhere } from './failure'
@@ -66,6 +67,14 @@ export async function send(url: string, data: object | string | undefined, metho
     },
     fail: () => fail(new Failure('网络出错')),
   }))
+}
+
+/** The data of a reply that came by `send`: the servlet says `success`, the gateway `code`, and some say neither. A refusal is a failure with the server's text. */
+export function dataOf<T>(reply: unknown) {
+  const { success, code, msg, desc, data } = (reply ?? {}) as Partial<ApiReply<T> & ServletReply<T>>
+  const isDone = success !== undefined ? String(success) === done : code !== undefined ? Number(code) === 200 : data != null
+  if (!isDone) throw new Failure(msg || desc, Number(code))
+  return data
 }
 
 /** Takes the person elsewhere. The caller's request ends as a failure that needs no words. */

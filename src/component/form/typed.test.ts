@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { finished, fitting, type Typed } from './typed'
+import { finished, fitting, isPasted, type Typed } from './typed'
 
 it.each<[Typed, string, string, string, number?]>([
   ['digit', '12.34', '12.34', '12.34'],
@@ -28,4 +28,32 @@ it.each<[Typed, string, string, string, number?]>([
 ])('as a %s, "%s" stands as "%s" and comes to "%s"', (type, typed, fits, comes, decimals) => {
   expect(fitting(type, typed, decimals)).toBe(fits)
   expect(finished(type, fits)).toBe(comes)
+})
+
+it.each<[Typed, string, string]>([
+  ['digit', '6800-6900元/吨', '6800'],
+  ['digit', '6.8-6.9', '6.8'],
+  ['digit', '¥6,800.50/吨，含税13%', '6800.50'],
+  ['digit', '约６８００～６９００', '6800'],
+  ['digit', '6 800', '6800'],
+  ['digit', '6800 6900', '6800'],
+  ['digit', '6800,6900', '6800'],
+  ['digit', 'No.6800', '6800'],
+  ['digit', '¥.96', '.96'],
+  ['digit', '面议', ''],
+  ['number', '25KG/包 × 40', '25'],
+  ['measure', '−40~80°C', '-40'],
+  ['measure', '1e13Ω', '1E13'],
+])('of a pasted %s "%s", "%s" counts', (type, pasted, left) => {
+  expect(fitting(type, pasted, undefined, true)).toBe(left)
+})
+
+it.each([
+  ['6800-6900', '6800', true],
+  ['68-69', '12345678', true],
+  ['68a00', '6800', false],
+  ['680', '6800', false],
+  ['7', '6800', false],
+])('"%s" after "%s" is pasted: %s', (typed, before, pasted) => {
+  expect(isPasted(typed, before)).toBe(pasted)
 })

@@ -12,8 +12,19 @@ export const keyboards = {
 /** Chinese keyboards and documents have letters, digits and signs that are as wide as a character, and several lines that stand for a minus. */
 const narrow = (text: string) => text.replace(/[！-～]/g, wide => String.fromCharCode(wide.charCodeAt(0) - 0xFEE0)).replace(/。/g, '.').replace(/[‐-―−]/g, '-')
 
-/** The first amount of a text that tells more: "6800-6900元/吨". */
-const firstAmount = (text: string) => /^[^\d.]*[\d.,\s]*/.exec(text)![0]
+/** The first amount of a text that tells more, like "6,800.5-6,900元/吨"; a blank or a comma may stand between groups of three digits. */
+const firstAmount = (text: string) => /^[^\w.]*\.\d+|(?:\d{1,3}(?:[,\s]\d{3})+(?!\d)|\d+)(?:\.\d*)?/.exec(text)?.[0] ?? ''
+const firstMeasure = (text: string) => /[+-]?(?:\d+\.?\d*|\.\d+)(?:E[+-]?\d+)?/i.exec(text)?.[0] ?? ''
+const firstOf: Partial<Record<Typed, (text: string) => string>> = { number: firstAmount, digit: firstAmount, measure: firstMeasure }
+
+/** Whether more than one key's worth has come into a text at once. */
+export function isPasted(typed: string, before: string) {
+  const most = Math.min(typed.length, before.length)
+  let [start, end] = [0, 0]
+  while (start < most && typed[start] === before[start]) start++
+  while (end < most - start && typed[typed.length - 1 - end] === before[before.length - 1 - end]) end++
+  return typed.length - start - end > 1
+}
 
 function amount(text: string, decimals = Infinity) {
   const [whole = '', ...rest] = text.replace(/[^\d.]/g, '').split('.')
@@ -21,8 +32,8 @@ function amount(text: string, decimals = Infinity) {
 }
 
 /** What may stand in the field of all that was typed or pasted, unfinished as it is: "12." */
-export function fitting(type: Typed, typed: string, decimals?: number, isPasted = false) {
-  const text = isPasted && (type === 'number' || type === 'digit') ? firstAmount(narrow(typed)) : narrow(typed)
+export function fitting(type: Typed, typed: string, decimals?: number, pasted = false) {
+  const text = (pasted && firstOf[type] || String)(narrow(typed))
   switch (type) {
     case 'text': return typed
     // A point stays until the number is done: without it 12.5 would become 125 on the way.

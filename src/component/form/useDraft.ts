@@ -1,6 +1,7 @@
 import { watch } from 'vue'
 import { userId } from '@/core/session'
-import { confirm } from '@/utils/dialog'
+import { askEither } from '@/platform/question'
+import { whileHere } from '@/utils/useIsHere'
 
 export interface Draft<F> {
   /** Under which it is kept on the phone. */
@@ -37,7 +38,10 @@ export function useDraft<F extends object>(fields: F, { key, question, no, resto
     let loaded = written()
     const kept = read()
     if (kept && isWorth(kept)) {
-      if (await confirm('提示', question, { ok: '继续填写', cancel: no })) Object.assign(fields, restore(kept))
+      const answer = await whileHere(askEither('提示', question, [no, '继续填写']))
+      // Who goes back has dropped nothing: it is offered again until he changes something else.
+      if (answer < 0) return void (stored = written())
+      if (answer === 1) Object.assign(fields, restore(kept))
       else if (cleared) {
         Object.assign(fields, cleared())
         loaded = written()

@@ -1,7 +1,7 @@
 import { baseUrl } from '@/core/endpointBases'
 import { Failure, TakenElsewhere } from '@/core/failure'
 import { pathTo } from '@/core/path'
-import { gateway, requestGet, send, type ServletReply } from '@/core/request'
+import { dataOf, gateway, requestGet, send } from '@/core/request'
 import { olderGateway } from '@/core/requestHelpers'
 import { requireLogin, sessionId, userId } from '@/core/session'
 import { showInfo } from '@/utils/dialog'
@@ -52,9 +52,7 @@ export const getCompanyTypes = () => servlet(155)
 export const getCompanySubtypes = (typeid: Id) => servlet(156, { typeid })
 
 async function anonymous(type: number, query: object = {}) {
-  const { success, desc, data } = (await withLoading(send(baseUrl, { type, ...query }, 'GET', {})) ?? {}) as ServletReply
-  if (success !== '1') throw new Failure(desc)
-  return namedOf<Named>(data)
+  return namedOf<Named>(dataOf(await withLoading(send(baseUrl, { type, ...query }, 'GET', {}))))
 }
 
 export const getBenchmarkProducers = (pm_id: Id) => anonymous(102, { pm_id })

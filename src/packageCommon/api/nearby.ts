@@ -1,6 +1,6 @@
 import { aesFormBody } from '@/core/aesHelper'
 import { baseUrl } from '@/core/endpointBases'
-import { send } from '@/core/request'
+import { dataOf, send } from '@/core/request'
 import { recordsOf } from '@/utils/records'
 
 export interface NearbyCompany {
@@ -16,7 +16,7 @@ export interface NearbyCompany {
 export interface CompanyType { id: number | string, company_type: string, counter?: number }
 interface Place { latitude: number, longitude: number }
 
-const ask = async <T>(query: object) => recordsOf<T>((await send(baseUrl, query, 'GET', {}) as { data?: unknown } | null)?.data)
+const ask = async <T>(query: object) => recordsOf<T>(dataOf(await send(baseUrl, query, 'GET', {})))
 /** Kilometres in which companies count as near. */
 const range = 5
 

@@ -1,5 +1,5 @@
 import { baseUrl } from '@/core/endpointBases'
-import { gateway, type PageReply, requestGet } from '@/core/request'
+import { dataOf, gateway, type PageReply, requestGet } from '@/core/request'
 import { isAndroid } from '@/platform/device'
 import { namedOf, recordsOf, textsOf } from '@/utils/records'
 
@@ -98,7 +98,6 @@ interface Maker { zz_id: Id, zz_name: string }
 interface City { city_name: string }
 interface Certificate { if_coa: Id, if_coa_desc: string }
 interface SearchReply {
-  data?: FoundBatch[]
   num?: number
   zz_list?: Maker[]
   city_list?: City[]
@@ -108,8 +107,9 @@ interface SearchReply {
 export async function searchIdleStock({ keyword, sortedBy, rises, maker, city, certificate }: IdleQuestion, page: number, limit: number): Page {
   const order = (key: IdleQuestion['sortedBy']) => sortedBy === key ? rises ? 1 : 2 : ''
   const asked = { type: 654, v: 1, page, limit: String(limit), searchtext: keyword, pm_id: '', city_name: city, order_reg: order('time'), order_zk: order('discount'), zz_id: maker, if_coa: certificate }
-  const { data, num, zz_list, city_list, if_coa_list } = await requestGet(baseUrl, asked) as SearchReply
-  const found = recordsOf<FoundBatch>(data)
+  const reply = await requestGet<FoundBatch[]>(baseUrl, asked) as SearchReply
+  const found = recordsOf<FoundBatch>(dataOf(reply))
+  const { num, zz_list, city_list, if_coa_list } = reply
   return {
     records: found.map(({ pm_name, zz_name, xh_name, minute, img1, sl, bj_com, province_name, city_name, zk_data, factory_time, if_coa, ...row }) => ({
       ...row,

@@ -1,14 +1,11 @@
 import { baseUrl, cplyUrl, newBaseUrl } from '@/core/endpointBases'
-import { type Headers, send } from '@/core/request'
+import { dataOf, type Headers, send } from '@/core/request'
 import { namedOf, recordsOf } from '@/utils/records'
 
 export interface Word { name: string, count?: number | string | null }
 
-/** These words are the same for everybody: nobody says who he is. What isn't there counts as nothing. */
-async function ask(url: string, query: object, headers: Headers = {}) {
-  const reply = await send(url, query, 'GET', headers) as { data?: unknown } | null
-  return reply?.data
-}
+/** These words are the same for everybody: nobody says who he is. */
+const ask = async (url: string, query: object, headers: Headers = {}) => dataOf(await send(url, query, 'GET', headers))
 const menu = async (url: string) => namedOf<Word>(await ask(url, {}, { 'content-type': 'application/x-www-form-urlencoded' }))
 
 type Block = 'pm' | 'cply' | 'tx'

@@ -55,7 +55,7 @@ export const infoOf = (form: Sales): SalesInfo => ({
 export function fieldsOf(info: Partial<SalesInfo> | null): Partial<Sales> {
   if (!info || !Number(info.linkmanId)) return {}
   return {
-    id: info.id,
+    ...info.id && { id: info.id },
     contact_id: info.linkmanId,
     ...info.price != null && { price: String(info.price) },
     ...info.trial != null && info.trial !== '' && { trial: String(info.trial) },

@@ -1,3 +1,4 @@
+import { Failure } from '@/core/failure'
 import { gateway, type PageReply } from '@/core/request'
 
 type Figure = number | string
@@ -81,5 +82,6 @@ export const orderContact = ({ id, source }: InquiryKey) =>
 export const getContactPrice = () => gateway.get<Figure | null>(`${root}/getPrice`)
 
 export interface SupplyIntention { price: string, deliveryDate: string }
-export const sendSupplyIntention = ({ id, source }: InquiryKey, { price, deliveryDate }: SupplyIntention) =>
-  gateway.post<unknown>(`${root}/m/pushInquiryInfo`, { id, source, price, deliveryDate })
+export async function sendSupplyIntention({ id, source }: InquiryKey, { price, deliveryDate }: SupplyIntention) {
+  if (!await gateway.post<unknown>(`${root}/m/pushInquiryInfo`, { id, source, price, deliveryDate })) throw new Failure('提交失败')
+}

@@ -1,5 +1,5 @@
 import { videoUrl } from '@/core/endpointBases'
-import { send } from '@/core/request'
+import { dataOf, send } from '@/core/request'
 import { settings } from '@/core/settings'
 import { referer } from '@/platform/referer'
 import { recordsOf } from '@/utils/records'
@@ -8,6 +8,6 @@ import { recordsOf } from '@/utils/records'
 export interface Showcase { imageurl?: string, fileurl?: string }
 
 export async function getShowcases() {
-  const reply = await send(videoUrl, { type: 36021, page: 1, limit: 20 }, 'GET', referer(settings.webHost)) as { data?: { data?: unknown } | null } | null
-  return recordsOf<Showcase>(reply?.data?.data)
+  const reply = await send(videoUrl, { type: 36021, page: 1, limit: 20 }, 'GET', referer(settings.webHost))
+  return recordsOf<Showcase>(dataOf<{ data?: unknown }>(reply)?.data)
 }

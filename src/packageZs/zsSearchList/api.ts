@@ -1,7 +1,6 @@
 import type { Asked } from '@/component/product/catalogue/useCatalogue'
 import type { Product } from '@/component/product/listBox/productCard'
-import { BASE_GX_URL } from '@/core/endpointBases'
-import { requestNew } from '@/core/request'
+import { gateway } from '@/core/request'
 import { isAndroid } from '@/platform/device'
 import { formatTime, getNowDate } from '@/utils/dates'
 import { recordsOf, textsOf } from '@/utils/records'
@@ -71,7 +70,7 @@ export async function getRecycledPlastics({ keyword, chosen: { days, ...chosen }
   const period = days ? { startTime: daysBack(days), endTime: getNowDate() } : { startTime: '', endTime: '' }
   const asked = { currentPage, key: keyword, size: String(size), order: price || '', time: '', identification: '', ...period, ...nothing, ...noRange, ...chosen, fromWhere }
   const headers = { 'fromwhere': fromWhere, 'content-type': 'application/x-www-form-urlencoded' }
-  const reply = await requestNew<RecycledReply>(`${BASE_GX_URL}/gx/listZs`, asked, 'POST', headers)
+  const reply = await gateway.post<RecycledReply>('/search/gx/listZs', asked, headers)
   const { zsPriceVOS, ...options } = recordsOf<Partial<RecycledOptions> & { zsPriceVOS?: RecycledCard[] }>(reply)[0] ?? {}
   return { records: recordsOf<RecycledCard>(zsPriceVOS).map(asProduct), options: options as RecycledOptions }
 }

@@ -1,8 +1,7 @@
 import type { SupplyListParams } from '@/component/product/grades'
 import { aesFormBody } from '@/core/aesHelper'
 import { pageLimit } from '@/core/appConstants'
-import { newBaseUrl } from '@/core/endpointBases'
-import { gateway, type PageReply, refused, requestNew, sessionlessForm } from '@/core/request'
+import { gateway, type PageReply, sessionlessForm } from '@/core/request'
 import { recordsOf, textsOf } from '@/utils/records'
 
 /** A grade in a city with its suppliers, or an offer of modified plastic. */
@@ -50,8 +49,8 @@ interface SearchReply extends Offered { page?: PageReply<SearchRow> | null, supp
 /** Asked for without a login. */
 export async function searchQuotes(search: QuoteSearch) {
   const query = Object.fromEntries(fields.map(field => [field, search[field] ?? '']))
-  const reply = await requestNew<SearchReply | null>(`${newBaseUrl}/search/price/m/list`, aesFormBody.data({ ...query, size: pageLimit }), 'POST', sessionlessForm())
-  const { page, supplierCount, cityNames, ...lists } = refused(reply) || !reply ? {} as SearchReply : reply
+  const reply = await gateway.post<SearchReply | null>('/search/price/m/list', aesFormBody.data({ ...query, size: pageLimit }), sessionlessForm())
+  const { page, supplierCount, cityNames, ...lists } = reply ?? {}
   return {
     records: page?.records ?? [],
     supplierCount,
