@@ -49,3 +49,18 @@ test('more than four years are offered with the industry data membership alone',
   await expect(page.getByText('该功能仅限行业数据VIP/SVIP会员使用')).toBeVisible()
   await expect(button(page, '申请试用'), 'the price history membership is chosen').toBeHidden()
 })
+
+test('a country whose number comes as a text can be chosen all the same', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const data = { tradeNames: [{ id: '2', name: 'PP' }], tradingPartners: [{ id: '10', name: '俄罗斯联邦' }] }
+  await page.route('**/customsdata/m/getParameter', route => route.fulfill({ json: { code: 200, data } }))
+  await page.goto(overview)
+  await page.getByText('贸易国/地区', { exact: true }).first().click()
+  const asked = page.waitForRequest('**/getStatistics')
+  await page.getByText('俄罗斯联邦').click()
+  expect((await asked).postDataJSON().tradingPartnerCode).toBe(10)
+  await page.waitForLoadState('networkidle')
+  await page.getByText('查看历史数据').click()
+  await expect(page.getByText('俄罗斯联邦').locator('visible=true')).toBeVisible()
+  await expect(page).toHaveURL(/tradingPartnerCode=10/)
+})

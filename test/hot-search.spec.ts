@@ -1,4 +1,4 @@
-import { expect, test } from './app'
+import { expect, test, toast } from './app'
 
 test('the other board waits ready, and a word leads to its course', async ({ page }) => {
   const month = page.waitForResponse('**/hotSearch/m/moth')
@@ -17,4 +17,17 @@ test('the other board waits ready, and a word leads to its course', async ({ pag
   await row.click()
   await expect(row).toHaveClass(/bg-brand/)
   await expect(page.getByText('热搜指数趋势'), 'the chart is back in sight').toBeInViewport()
+})
+
+test('a failure is told on the empty page alone, and over words in passing', async ({ page }) => {
+  const board = '**/hotSearch/m/yestoday'
+  await page.route(board, route => route.abort())
+  await page.goto('/#/packageHysj/hotSearchIndex/index')
+  const retry = page.getByText('加载失败，点击重试')
+  await expect(retry).toBeVisible()
+  await page.waitForTimeout(300)
+  expect(await toast(page).isVisible()).toBe(false)
+  await page.unroute(board)
+  await retry.click()
+  await expect(page.getByText('ABS', { exact: true })).toBeVisible()
 })

@@ -69,3 +69,34 @@ test('the stock of another product takes its name along', async ({ page }) => {
   await page.getByText('PC现货库存量').first().click()
   await expect(page.getByText('PC现货库存量走势')).toBeVisible()
 })
+
+test('a product\'s months are asked for once, and its head stays for its producers', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageHysj/tradeData/index?tab=PC')
+  const head = page.getByText(/^\d+月PC成交量$/)
+  await expect(head).toBeVisible()
+  let again = 0
+  page.on('request', request => request.url().includes('getTradeNameStatistics') && again++)
+  let answer = () => {}
+  await page.route('**/getManufacturerStatistics', async (route) => {
+    await new Promise<void>(done => (answer = done))
+    await route.continue()
+  })
+  const asked = page.waitForRequest('**/getManufacturerStatistics')
+  await page.getByText('制造商分析').click()
+  await asked
+  await expect(head).toBeVisible()
+  answer()
+  await expect(page.getByText('查看', { exact: true }).first()).toBeVisible()
+  expect(again).toBe(0)
+})
+
+test('自定义 is lit at the tap and stays so without a choice', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageHysj/priceIndex/index')
+  await page.getByText('自定义').click()
+  await page.getByText('取消', { exact: true }).locator('visible=true').click()
+  await expect(page.getByText('自定义')).toHaveClass(/text-brand/)
+  await page.getByText(/统计周期：/).click()
+  await expect(page.getByText('选择统计周期')).toBeVisible()
+})

@@ -80,3 +80,17 @@ test('a changed quote stays one, whatever the service says of it', async ({ page
     expect((await sent).postDataJSON().id, form).toBe(String(id))
   }
 })
+
+test('a withdrawn quote that is corrected in its form stands among the valid ones again', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageUser/rawMateriaList/index')
+  await button(page, '我已知晓').click()
+  await page.getByText('状态', { exact: true }).click()
+  await page.getByText('撤盘', { exact: true }).first().click()
+  const count = page.getByText(/已筛选\d+条报价/)
+  const withdrawn = Number((await count.textContent())!.match(/\d+/))
+  await page.getByText('编辑', { exact: true }).first().click()
+  await button(page, '保存').click()
+  await expect(count).toContainText(`已筛选${withdrawn - 1}条报价`)
+  await expect(page.getByText('编辑', { exact: true })).toHaveCount(withdrawn - 1)
+})

@@ -11,6 +11,7 @@ test('a buyer narrows the reference prices and reaches the history of one', asyn
   await tap(page, '全部品名')
   await field(page).fill('ab')
   await expect(page.getByText('找到 2 个')).toBeVisible()
+  await expect(page.locator('.letters'), 'two names need no letters beside them').toHaveCount(0)
   await tap(page, 'ABS')
   await expect(card(page, 'ABS').first()).toBeVisible()
   await expect(card(page, 'PP ')).toHaveCount(0)

@@ -1,4 +1,4 @@
-import { answer, button, expect, logIn, test, typeInto } from './app'
+import { answer, button, expect, logIn, test, toast, typeInto } from './app'
 
 test('a supplier corrects what he offers in Vietnam and withdraws a quote', async ({ page }) => {
   await logIn(page, '13800000002')
@@ -51,4 +51,15 @@ test('one quote is deleted from the international station, the others stay', asy
   await expect(page.getByText('你已选中1条数据，确定要删除吗？')).toBeVisible()
   await answer(page)
   await expect(counts).toContainText(`共${total - 1}条发盘`)
+})
+
+test('the international station says itself how a withdrawal went', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageNation/nation/nation')
+  await button(page, '编辑').click()
+  await page.locator('.card').getByRole('checkbox').first().click()
+  await page.route('**/removeAll', route => route.fulfill({ json: { code: 200, data: '已撤盘，买家询盘会保留30天' } }))
+  await button(page, '撤盘').click()
+  await answer(page)
+  await expect(toast(page)).toHaveText('已撤盘，买家询盘会保留30天')
 })

@@ -92,3 +92,41 @@ test('a price worked out for a tonne isn\'t taken for one of a kilogram', async 
   await expect(input(page, '单价')).toHaveValue(/^\d{4}$/)
   await expect(page.getByRole('radio', { name: '美元/公吨' })).toBeChecked()
 })
+
+test('where goods are picked up is the supplier\'s own choice', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageNation/nationAdd/nationAdd?type=3&howDo=0')
+  await expect(row(page, '价格单位')).toContainText('*')
+  await row(page, '交易条款').click()
+  const wheel = page.locator('.uni-picker-container:visible')
+  await wheel.getByText('完成').click({ trial: true })
+  await wheel.getByText('EXW', { exact: true }).first().click({ force: true })
+  await wheel.getByText('完成').click()
+  await expect(row(page, '交货地')).toBeVisible()
+  await page.waitForLoadState('networkidle')
+  await expect(row(page, '交货地')).toContainText('请选择交货地')
+  await row(page, '交货地').click()
+  for (const place of ['广东省', '东莞市', '南城街道']) await page.getByText(place, { exact: true }).last().click()
+  await expect(row(page, '交货地')).toContainText('广东省 东莞市 南城街道')
+})
+
+test('the form keeps the decimals that the list has taken', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const { authorization } = await (await page.request.get('/session/13800000002')).json()
+  const ask = async (path: string, data?: object, method = data ? 'POST' : 'GET') =>
+    (await (await page.request.fetch(`/gateway/member/vietnam/${path}`, { method, headers: { authorization }, data })).json()).data
+  for (const [priceType, path] of [[0, 'rawmaterial'], [4, 'masterbatch']] as const) {
+    const { page: { records: [quote] } } = await ask('vietnamPrice/getList', { priceType })
+    const figures = { price: 1234.5, quantity: 52.8, ...priceType === 0 && { containerWeight: 26.4 }, priceMeasureUnit: 0 }
+    await ask('vietnamPrice/updateAll', [{ ...quote, ...figures }], 'PUT')
+    await page.goto(`/?${path}#/packageVietnam/vietnamAdd/vietnamAdd?type=${priceType}&howDo=1&kind=1&id=${quote.id}`)
+    const price = input(page, priceType ? '单价' : '单价(美元/公吨)')
+    await expect(price).toHaveValue('1234.5')
+    await price.tap()
+    await input(page, '供应量').blur()
+    await button(page, '保存').click()
+    await answer(page)
+    await expect(page.getByText('您的信息已经保存成功！')).toBeVisible()
+    expect(await ask(`${path}/m/getDetails/${quote.id}`)).toMatchObject(figures)
+  }
+})

@@ -24,6 +24,7 @@ it.each([
   [new Date(2024, 4, 6).getTime(), '2024-05-06'],
   ['2024-5-6', '2024-05-06'],
   ['昨天', '昨天'],
+  [null, ''],
 ])('reads the day of %s', (value, day) => {
   expect(dayText(value)).toBe(day)
 })

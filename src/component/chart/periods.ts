@@ -58,12 +58,13 @@ export function boundsOf(set: PeriodSet, today = new Date()) {
 const dayAt = (time: number) => new Date(time + 8 * 3_600_000).toISOString().slice(0, 10)
 
 /** A server's date as "YYYY-MM-DD"; what reads as none stays as it is. */
-export function dayText(value: string | number) {
+export function dayText(value?: string | number | null) {
+  if (value == null) return ''
   if (typeof value === 'number' && Number.isFinite(value)) return dayAt(value)
   const day = typeof value === 'string' && value.match(/\d{4}-\d{2}-\d{2}/)?.[0]
   if (day) return day
   const date = new Date(typeof value === 'string' ? value.replace(/-/g, '/') : value)
-  return Number.isNaN(date.getTime()) ? String(value ?? '') : formatTime(date)
+  return Number.isNaN(date.getTime()) ? String(value) : formatTime(date)
 }
 
 /** A month as "YYYY-MM", also where it comes as 202405, 2024/5/1, 2024年5月 or in seconds or milliseconds; empty when it is none. */

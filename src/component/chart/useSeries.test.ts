@@ -69,6 +69,16 @@ describe('a series that may be withheld', () => {
     expect(fake.toasts()).toEqual([])
   })
 
+  it('asks once for what two choices share, and anew with everything else', async () => {
+    const city = vi.fn(async (name: string) => name)
+    const series = useSeries({ choice, send: ({ city: name }, once) => once(name, () => city(name)) })
+    await series.fetch()
+    await series.warm({ part: 2 })
+    expect(city).toHaveBeenCalledTimes(1)
+    await series.fetch(true)
+    expect(city).toHaveBeenCalledTimes(2)
+  })
+
   it('joins what is already on its way', async () => {
     const series = make()
     series.fetch()

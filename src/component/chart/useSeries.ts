@@ -25,13 +25,16 @@ export interface Series<T> {
   onPermReload: () => void
 }
 
+/** Asks for what several choices need and gives it to all of them, until the page loads anew. */
+export type Once = <R>(key: string, ask: () => Promise<R>) => Promise<R>
+
 interface Options<T, C extends object> {
   /**
    * What the person has chosen on the page: the window and whatever else the data depends on.
    * A function where several parts show it: a part that fails leaves it, and shows the failure.
    */
   choice?: C | (() => C)
-  send: (choice: C) => Promise<T>
+  send: (choice: C, once: Once) => Promise<T>
   /** For a page that loads more than this: how it does so. */
   load?: (force: boolean) => unknown
   /** Answers kept for a way back without a request. */
@@ -40,7 +43,8 @@ interface Options<T, C extends object> {
   gateCodes?: number[]
   /** Offers the membership that the data needs; `code` and `asked` are the refusal's. */
   openPermission?: (code: number, asked: C) => void
-  tell?: (failure: unknown) => void
+  /** `shown` is what stays in sight all the same. */
+  tell?: (failure: unknown, shown?: T) => void
 }
 
 /** Equal windows have the same data, however they were chosen. */
@@ -63,6 +67,7 @@ export function useSeries<T, C extends object>({
   const isShared = typeof choice === 'function'
   const chosen = () => ({ ...isShared ? choice() : choice }) as C
   const kept = new Map<string, T>()
+  const parts = new Map<string, Promise<any>>()
   /** What is on its way isn't asked for twice. */
   const running = new Map<string, Promise<T>>()
   let refusal: [code: number, asked: C] = [0, chosen()]
@@ -100,6 +105,14 @@ export function useSeries<T, C extends object>({
   function forget() {
     kept.clear()
     running.clear()
+    parts.clear()
+  }
+
+  function once<R>(key: string, ask: () => Promise<R>): Promise<R> {
+    const part = parts.get(key) ?? ask()
+    parts.set(key, part)
+    part.catch(() => parts.get(key) === part && parts.delete(key))
+    return part
   }
 
   function onPermReload() {
@@ -119,7 +132,7 @@ export function useSeries<T, C extends object>({
   function ask(asked: C, key: string) {
     const joined = running.get(key)
     if (joined) return joined
-    const answer = send(asked)
+    const answer = send(asked, once)
     running.set(key, answer)
     const isNewest = () => running.get(key) === answer && running.delete(key)
     answer.then(data => isNewest() && keepAnswer(key, data), isNewest)
@@ -160,7 +173,7 @@ export function useSeries<T, C extends object>({
       else if (series.outdated) shown = series.data = undefined
       const locked = gateCodes.includes(code)
       settle({ locked, error: errorText(error, '加载失败') || '加载失败' })
-      if (!locked) return tell(error)
+      if (!locked) return tell(error, series.data)
       refusal = [code, asked]
       series.openPermission()
     }

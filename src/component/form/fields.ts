@@ -39,8 +39,8 @@ export type Field<F> = Row<F> & (
   | { of: 'labels', type: number | string }
   /** Stored under the folder `box`. With `kinds` each picture bears one of these names. */
   | { of: 'pictures', box: string, max?: number, kinds?: readonly string[] }
-  /** The delivery place, in the fields `s_…`, `city_…` and `area_…`. */
-  | { of: 'place' }
+  /** The delivery place, in the fields `s_…`, `city_…` and `area_…`. It begins with the company's own, unless a `hint` asks for a choice. */
+  | { of: 'place', hint?: string }
   /** A region with its levels: `provinceId` and `provinceName`, `city…`, `area…`, and `location` for all of it. `set` gets them together. */
   | { of: 'region' }
   /** One of the member's contacts of this kind. */

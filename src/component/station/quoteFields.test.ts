@@ -35,7 +35,9 @@ it.each<[string, Station, StationKind, Partial<StationForm>]>([
   ['', 'vietnam', 1, { containerWeight: '' }],
   ['供应量不能为空', 'vietnam', 3, { quantity: '' }],
   ['请选择目的港', 'vietnam', 0, { portId: '', priceInput: '' }],
-  ['每公吨的单价须为整数', 'vietnam', 4, { priceInput: '2.5', priceMeasureUnit: 0 }],
+  ['每公吨的单价须为整数', 'vietnam', 4, { priceInput: '2.5', priceMeasureUnit: 0, stored: { price: 2.5, priceMeasureUnit: 1 } }],
+  ['', 'vietnam', 4, { priceInput: '2150.5', priceMeasureUnit: 0, stored: { price: 2150.5 } }],
+  ['', 'vietnam', 0, { priceInput: 1250.8, containerWeight: 26.4 }],
 ])('says "%s" on the %s station, kind %i with %o', (text, station, kind, own) => {
   installFakeUni()
   uni.setStorageSync('if_sh', '1')

@@ -85,7 +85,7 @@ const price: Cell[] = [
   )),
   { of: 'own', label: '单价', key: 'priceInput', star: true, when: of(3, 4) },
 ]
-const unit = (...kinds: StationKind[]): Cell => ({ of: 'radio', label: '价格单位', key: 'priceMeasureUnit', options: priceUnits, when: of(...kinds) })
+const unit = (...kinds: StationKind[]): Cell => ({ of: 'radio', label: '价格单位', key: 'priceMeasureUnit', star: true, options: priceUnits, when: of(...kinds) })
 const validity: Cell = { of: 'choice', label: '有效期', key: 'validity', star: true, options: () => validityChoices(uni.getStorageSync('is_verify')), when: of(0) }
 
 const port = (type: string, label: string, hint: string, when?: Cell['when']): Cell =>
@@ -99,7 +99,7 @@ const sale: Record<Station, Cell[]> = {
     { of: 'choice', label: '交易条款', key: 'term', star: true, options: ({ kind }) => termsFor(kind) },
     port('en', '起运港口(POL)', '请选择港口', under('FOB')),
     port('en', '目的港', '请选择港口', under('CIF')),
-    { of: 'place', label: '交货地', key: 's_id', when: under('EXW') },
+    { of: 'place', label: '交货地', key: 's_id', hint: '请选择交货地', when: under('EXW') },
     { of: 'fact', label: '付款方式', key: 'payment', text: ({ payment }) => payment },
     validity,
   ],
@@ -141,8 +141,9 @@ export const sections: Record<Station, Section<StationForm>[]> = {
   vietnam: sectionsOf('vietnam', 'viProductImg', '越南'),
 }
 
-/** What the Vietnam station would publish otherwise than it stands in the form, as a price a kilogram once it counts for a tonne. */
-const isBroken = (amount: number | string) => !Number.isInteger(Number(amount))
+/** A broken price for a tonne was typed for a kilogram, unless the quote has stood with it. */
+const isForKilogram = ({ priceInput, priceMeasureUnit, stored }: StationForm) =>
+  priceMeasureUnit === 0 && !Number.isInteger(Number(priceInput)) && !(Number(stored.price) === Number(priceInput) && Number(stored.priceMeasureUnit) !== 1)
 
 const isMissing = (amount: number | string) => amount === '' || Number.isNaN(Number(amount))
 
@@ -177,7 +178,7 @@ export const checks: Record<Station, (form: StationForm) => Check<StationForm>[]
     [form.kind !== 0 && isMissing(form.quantity), '供应量不能为空', 'quantity'],
     [!form.portId, '请选择目的港', 'portId'],
     [isMissing(form.priceInput), '单价不能为空', 'priceInput'],
-    [form.kind === 4 && form.priceMeasureUnit === 0 && isBroken(form.priceInput), '每公吨的单价须为整数', 'priceInput'],
+    [form.kind === 4 && isForKilogram(form), '每公吨的单价须为整数', 'priceInput'],
     [!form.contact_id, '请选择联系人', 'contact_id'],
   ],
 }

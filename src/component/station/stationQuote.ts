@@ -120,8 +120,8 @@ export const blankQuote = (station: Station, kind: StationKind = 0) => ({
   ...noGrade('-1'),
   produced: 0,
   ...firstChoices({ packings: [], materials: [], types: [] }),
-  /** What a stored quote has, though the lists don't. */
-  stored: {} as Pick<StationQuote, 'packageStandardId' | 'packingMaterialId' | 'type'>,
+  /** What a stored quote has, though the lists don't, and what it has cost. */
+  stored: {} as Partial<Pick<StationQuote, 'packageStandardId' | 'packingMaterialId' | 'type' | 'price' | 'priceMeasureUnit'>>,
   cert: station === 'vietnam' && kind === 0 ? 1 : 0,
   priceInput: '' as Figure,
   priceMeasureUnit: 0,
@@ -247,7 +247,6 @@ const bodies: Record<Station, (form: StationForm) => StationQuote> = {
     ...common(form),
     ...packedIn(form, 'nameE'),
     priceType: form.kind,
-    // Dollars for a tonne are whole there; a kilogram costs only a few.
     price: Number(form.priceInput),
     quantity: Number(form.quantity),
     schemeType: '1',
@@ -303,7 +302,13 @@ function readChoices({ packings, materials, types }: QuoteLists, quote: StationQ
     packageStandard: quote.packageStandard || (packing?.name ?? ''),
     packingMaterial: material ? materialText(material) : quote.packingMaterial ?? '',
     typeName: quote.typeName || (types.find(({ id }) => String(id) === String(quote.type))?.name ?? ''),
-    stored: { packageStandardId: quote.packageStandardId, packingMaterialId: quote.packingMaterialId, type: quote.type },
+    stored: {
+      packageStandardId: quote.packageStandardId,
+      packingMaterialId: quote.packingMaterialId,
+      type: quote.type,
+      price: quote.price,
+      priceMeasureUnit: quote.priceMeasureUnit,
+    },
   }
 }
 

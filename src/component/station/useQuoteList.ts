@@ -9,6 +9,7 @@ import { loadOnShow, usePage } from '@/core/page'
 import { openPage } from '@/core/route'
 import { serverSetting } from '@/core/serverSetting'
 import { showInfo } from '@/utils/dialog'
+import type { Task } from '@/utils/useTask'
 import { changeQuotes, deleteQuotes, getListedQuotes, type ListedQuote, type QuoteFilter, withdrawQuotes } from './api'
 import { allKinds, editOf, kindsFor, type QuoteFigure, quoteOffices, titleOf } from './quoteOffices'
 import { type Station, type StationKind, stationKinds, validityChoices } from './stations'
@@ -81,13 +82,13 @@ export function useQuoteList(station: Station, view?: NonNullable<Parameters<typ
     next: list.reload,
   })
 
-  const batch = (action: string, send: typeof withdrawQuotes) => quotes.batch(office.nothingChosen(action), rows => ({
+  const batch = (action: string, send: typeof withdrawQuotes, done: Task<unknown>['done'] = `${action}成功！`) => quotes.batch(office.nothingChosen(action), rows => ({
     ask: office.question(action, rows.length),
     send: () => send(station, rows),
-    done: `${action}成功！`,
+    done,
     failed: `${action}失败`,
   }))
-  const withdraw = () => batch('撤盘', withdrawQuotes)
+  const withdraw = () => batch('撤盘', withdrawQuotes, station === 'international' ? orElse('撤盘成功！') : undefined)
   const remove = () => batch('删除', deleteQuotes)
 
   /** Raw materials are among those shown. */

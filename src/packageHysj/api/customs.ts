@@ -20,10 +20,13 @@ const bodyOf = ({ range: _, ...body }: Chosen) => body
 
 export interface Named { id: number, name: string }
 
+/** Some servers write the numbers of their records as texts. */
+const numbered = (names: unknown) => namedOf<Named>(names).map(({ id, name }) => ({ id: Number(id), name }))
+
 /** The varieties and the countries that have figures. */
 export async function getCustomsNames(choice: Chosen) {
   const reply = await http.post<{ tradeNames?: Named[] | null, tradingPartners?: Named[] | null } | null>(`${root}/getParameter`, bodyOf(choice), quietly)
-  return { varieties: namedOf<Named>(reply?.tradeNames), partners: namedOf<Named>(reply?.tradingPartners) }
+  return { varieties: numbered(reply?.tradeNames), partners: numbered(reply?.tradingPartners) }
 }
 
 /** The period's amount in 10,000 dollars, and changes in percent against the period before and a year ago. */

@@ -7,8 +7,8 @@ const root = '/portal/industryData/hotSearch/m'
 /** What was searched for in a period, the most wanted first. */
 export interface SearchedWord { keyname?: string, thisTimeCount?: Figure, lastTimeCount?: Figure }
 export interface BoardReply {
-  startTime?: string
-  endTime?: string
+  startTime?: string | null
+  endTime?: string | null
   hotSearchIndex?: SearchedWord[]
   hotSearchIndexVOS?: SearchedWord[]
 }

@@ -81,8 +81,11 @@ export interface ExFactoryPrice extends GradeRecord, Dated {
 const exFactoryQuestion = ({ keyword, chosen }: Question, currentPage = 1, size = 10) =>
   ({ currentPage, size, tradeName: chosen.tradeName?.name ?? '', keyword, manufacturerName: chosen.manufacturerName?.name ?? '' })
 
-export const getExFactoryPrices = async (question: Question, page: number, size: number) =>
-  (await getPrices<ExFactoryPrice>(`${root}/exFactory/m/getList`, exFactoryQuestion(question, page, size))).shown
+export async function getExFactoryPrices(question: Question, page: number, size: number): Promise<PricePage<ExFactoryPrice>> {
+  const { shown } = await getPrices<ExFactoryPrice>(`${root}/exFactory/m/getList`, exFactoryQuestion(question, page, size))
+  // The prices may be older than the answer.
+  return { ...shown, updated: dayOf(shown.records[0]) ?? shown.updated }
+}
 export const getExFactoryChoices = (question: Question) => getChoices('/exFactory/m/getParameter', exFactoryQuestion(question))
 
 /** A price on the world's markets. `id` names its series. */

@@ -4,7 +4,7 @@ import { boardView } from './boards'
 it.each([
   ['2025-03-01 00:00:00', '2025-03-31', '2025-03-01 至 2025-03-31'],
   ['2025-03-01 00:00:00', '2025-03-01 23:59:59', '2025-03-01'],
-  ['2025-03-01', undefined, '2025-03-01'],
+  ['2025-03-01', null, '2025-03-01'],
   [undefined, undefined, ''],
 ])('names the period from %s to %s', (startTime, endTime, period) => {
   expect(boardView({ startTime, endTime }, 0)).toMatchObject({ period, rows: [] })

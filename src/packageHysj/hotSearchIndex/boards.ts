@@ -9,7 +9,7 @@ export const boards = [
   { label: '月热榜', path: 'moth', against: '较上月', key: 'month' },
 ] as const
 
-const dayIn = (time = '') => /\d{4}-\d{2}-\d{2}/.exec(time)?.[0] ?? time.trim()
+const dayIn = (time?: string | null) => /\d{4}-\d{2}-\d{2}/.exec(time ?? '')?.[0] ?? time?.trim()
 
 /** What a board shows. The server has ranked the words. */
 export function boardView(reply: BoardReply | null, board: number) {

@@ -1,7 +1,7 @@
 import { onLoad, onPullDownRefresh } from '@dcloudio/uni-app'
 import { reactive, ref } from 'vue'
 import { type Period, periodOf, type PeriodSet, periodSets } from '@/component/chart/periods'
-import { type Series, useSeries } from '@/component/chart/useSeries'
+import { type Once, type Series, useSeries } from '@/component/chart/useSeries'
 import type PermissionPopup from '@/component/member/permissionPopup/permissionPopup.vue'
 import { usePage } from '@/core/page'
 
@@ -13,13 +13,15 @@ interface Options<T, C extends object> {
   chosen?: C
   /** What the page's address says of it. */
   fromQuery?: (query: Record<string, string>) => Partial<C>
-  send: (choice: Period & C) => Promise<T>
+  send: (choice: Period & C, once: Once) => Promise<T>
   guestCodes?: number[]
   /** The codes that ask for a membership, and what `show` of the popup is given to offer it. */
   gateCodes?: number[]
   card?: 3 | 4 | ((code: number, asked: Period & C) => [card: 3 | 4, withHistory: boolean])
   /** How many answers are kept for a way back without a request. */
   keep?: number
+  /** How a failure is told; a toast where nothing is said. */
+  tell?: (failure: unknown, shown?: T) => void
   /** Other parts of the page that load with it. */
   beside?: { fetch: (force: boolean) => unknown }[]
 }
@@ -35,6 +37,7 @@ export function useIndicator<T, C extends object = object>({
   gateCodes = [],
   card = 4,
   keep,
+  tell,
   beside = [],
 }: Options<T, C>) {
   const choice = reactive({ range, ...periodOf(range, periods), ...chosen }) as Period & C
@@ -43,7 +46,7 @@ export function useIndicator<T, C extends object = object>({
     const [wanted, withHistory] = typeof card === 'function' ? card(code, asked) : [card]
     popup.value?.show(wanted, withHistory)
   }
-  const series: Series<T> = useSeries<T, Period & C>({ choice, send, load: loadAll, keep, guestCodes, gateCodes, openPermission })
+  const series: Series<T> = useSeries<T, Period & C>({ choice, send, load: loadAll, keep, guestCodes, gateCodes, openPermission, tell })
   usePage({}, { reload: series.onPermReload })
   onPullDownRefresh(() => loadAll())
 

@@ -1,4 +1,5 @@
-import type { Terms } from '../api/priceHistory'
+import type { Figure } from '@/component/chart/numberFormat'
+import type { DatedPrice, Terms } from '../api/priceHistory'
 
 /** What differs between the markets whose prices have a history. */
 export interface PriceMarket {
@@ -17,6 +18,10 @@ export interface PriceMarket {
   ask: (product: Terms, tab?: Terms) => Terms | undefined
   /** An empty tab has a series of its own, which is asked for. */
   tabsApart?: boolean
+  /** By how much a price says that it has moved. */
+  change: (price: DatedPrice) => Figure
+  /** What the oldest price has moved from; where nothing is said, it hasn't. */
+  from?: (price: DatedPrice) => Figure
   /** What stands before the price and its change at a touched point. */
   tip: readonly [price: string, change: string]
   /** Where the phone keeps which prices are followed. */
@@ -24,31 +29,35 @@ export interface PriceMarket {
   remarks?: boolean
 }
 
+const onWorldMarkets: Pick<PriceMarket, 'unit' | 'tabsApart' | 'change' | 'from'> = {
+  unit: '美元/吨',
+  tabsApart: true,
+  change: ({ amountOfIncrease, priceChange }) => amountOfIncrease ?? priceChange,
+  from: ({ yesterdayPrice }) => yesterdayPrice,
+}
 const series = (eid: Terms['eid']) => eid ? { eid } : undefined
 
 export const international: PriceMarket = {
+  ...onWorldMarkets,
   name: '国际价格',
   path: 'internationalPrice',
-  unit: '美元/吨',
   title: ['tradeName', 'standard'],
   // "CFR" and "东南亚" are CFR东南亚; some markets begin with the terms already.
   tab: ({ tradeType, market, name, label }) => (market?.startsWith(tradeType ?? '') ? market : `${tradeType ?? ''}${market ?? ''}`) || name || label || '',
   unnamed: title => title,
   ask: ({ eid }) => series(eid),
-  tabsApart: true,
   tip: ['●  国际价格: ', '较昨日：  '],
   follows: 'nationPriceFollow',
 }
 
 export const monomer: PriceMarket = {
+  ...onWorldMarkets,
   name: '单体价格',
   path: 'dantiPrice',
-  unit: '美元/吨',
   title: ['tradeName'],
   tab: ({ tradeType, name, label }) => tradeType || name || label || '',
   unnamed: (title, tab) => tab || title,
   ask: ({ eid }, tab) => series(tab?.eid || eid),
-  tabsApart: true,
   tip: ['●  单体价格    ', '较上次报价  '],
   follows: 'dantiPriceFollow',
 }
@@ -61,6 +70,7 @@ export const exFactory: PriceMarket = {
   tab: ({ area }) => area ?? '',
   unnamed: () => '',
   ask: ({ tradeName = '', modelName = '', manufacturerName = '' }) => ({ area: '', tradeName, modelName, manufacturerName }),
+  change: ({ priceChange }) => priceChange,
   tip: ['●  出厂价    ', '较上次报价  '],
   remarks: true,
 }

@@ -1,7 +1,7 @@
 import { arrows, changeText, direction } from '@/component/chart/changes'
 import { fmtNum, toNumber } from '@/component/chart/numberFormat'
 import { dayText } from '@/component/chart/periods'
-import { recordsOf } from '@/utils/records'
+import { given, recordsOf } from '@/utils/records'
 import type { DatedPrice, PriceReply, PriceSeries, Terms } from '../api/priceHistory'
 import { byDate, type Point } from '../indicator/points'
 import type { PriceMarket } from './markets'
@@ -24,7 +24,7 @@ export function tabsOf(reply: PriceReply | undefined, market: PriceMarket, unnam
   const rows = rowsIn(reply)
   if (isSeries(rows[0])) {
     return rows.filter(isSeries).map((series) => {
-      const terms = { ...series.list[0], ...series }
+      const terms = { ...series.list[0], ...given(series) } as PriceSeries
       return { ...terms, eid: terms.eid || series.id, label: market.tab(terms) }
     }).filter(({ label }) => label)
   }
@@ -41,14 +41,14 @@ export function tabsOf(reply: PriceReply | undefined, market: PriceMarket, unnam
 export interface Price extends Point { told: DatedPrice }
 
 /** The prices of a tab, the oldest first. A change that isn't told is reckoned from the price before. */
-export function pricesOf(list: readonly DatedPrice[] = []): Price[] {
+export function pricesOf(list: readonly DatedPrice[] = [], { change: changeOf, from: firstFrom }: Pick<PriceMarket, 'change' | 'from'>): Price[] {
   let before: number | null | undefined
   const days = byDate(list.map(told => ({ told, date: dayText(String(told.dateTime ?? '')) })))
   return days.map(({ told, date }) => {
     const value = priceIn(told.price)
-    const base = before === undefined ? priceIn(told.yesterdayPrice) : before
+    const base = before === undefined ? priceIn(firstFrom?.(told)) : before
     before = value
-    const change = toNumber(told.amountOfIncrease ?? told.priceChange) ?? (value && (base ? value - base : 0))
+    const change = toNumber(changeOf(told)) ?? (value && (base ? value - base : 0))
     const from = value && value - (change ?? 0)
     return { told, date, value, change, percent: from ? change! / from * 100 : 0 }
   })

@@ -35,7 +35,7 @@ export function usePriceHistory(market: PriceMarket) {
   const tab = computed(() => tabs.value.find(({ label }) => label === wanted.value) ?? tabs.value[0])
   const label = computed(() => tab.value?.label ?? wanted.value)
   const names = computed(() => titleOf(reply.value, tab.value, product.value))
-  const prices = computed(() => reply.value?.locked ? [] : pricesOf(tab.value?.list))
+  const prices = computed(() => reply.value?.locked ? [] : pricesOf(tab.value?.list, market))
 
   function onTab(label: string) {
     if (label === tab.value?.label) return

@@ -60,7 +60,7 @@ export const exFactoryPrices: PriceMarket<ExFactoryPrice> = {
   empty: '暂无出厂价数据',
   filters: [
     { facet: 'tradeName', label: '品名', title: '选择品名', placeholder: '搜索品名', recentKey: 'exFactoryRecentNames', emptyText: '未找到品名' },
-    { facet: 'manufacturerName', label: '厂家', title: '选择厂家', placeholder: '搜索厂家，如浙江石化', recentKey: 'exFactoryRecentMakers', unit: '家', emptyText: '未找到厂家' },
+    { facet: 'manufacturerName', label: '厂家', title: '选择厂家', placeholder: '搜索厂家，如浙江石化', recentKey: 'exFactoryRecentMakers', unit: '家', emptyText: '未找到厂家', stays: true },
   ],
   getPrices: getExFactoryPrices,
   getChoices: getExFactoryChoices,

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { installFakeUni } from '../../../test/fakeUni'
 import type { Choices, Question } from '../api/priceLists'
+import { exFactoryPrices } from './gradePrices'
 import { type Filter, type PriceMarket, usePriceList } from './usePriceList'
 
 beforeEach(() => {
@@ -51,6 +52,14 @@ it('a choice that is offered no more goes, and the prices with it', async () => 
   await prices.search()
   expect(chosen()).toEqual([])
   expect(asked()).toMatchObject({ keyword: 'T30S', chosen: {} })
+})
+
+it('a producer stays, whatever else is offered', async () => {
+  const { prices, chosen, asked } = open(() => ({ manufacturerName: choices('岚海石化') }), { filters: exFactoryPrices.filters })
+  await prices.choose('manufacturerName', { name: '北屿石化' })
+  await prices.search()
+  expect(chosen()).toEqual(['北屿石化'])
+  expect(asked()).toMatchObject({ chosen: { manufacturerName: { name: '北屿石化' } } })
 })
 
 it('a filter in force keeps the names that came before it', async () => {

@@ -17,6 +17,8 @@ export interface Filter {
   recentKey: string
   unit?: string
   emptyText: string
+  /** A choice stays also where it is offered no more. */
+  stays?: boolean
 }
 
 /** What differs from one price list to the next. */
@@ -97,9 +99,9 @@ export function usePriceList<T extends object>(market: PriceMarket<T>, tell: (te
   /** A choice that is offered no more goes, and the list with it. */
   async function refreshChoices() {
     await offered.load()
-    const lost = market.filters.filter(({ facet }) => {
+    const lost = market.filters.filter(({ facet, stays }) => {
       const choice = chosen.value[facet]
-      return choice && offered.data?.[facet]?.every(({ name }) => name !== choice.name)
+      return choice && !stays && offered.data?.[facet]?.every(({ name }) => name !== choice.name)
     })
     for (const { facet } of lost) delete chosen.value[facet]
     if (lost.length) await reload()

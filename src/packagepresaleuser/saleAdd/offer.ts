@@ -58,7 +58,7 @@ export const sections = (tradeType: 0 | 1): Section<OfferForm>[] => [
   ] },
   { fields: [
     { of: 'text', type: 'digit', label: '单价', key: 'quotePrice', unit: `${presaleMarkets[tradeType].money}/吨`, star: true, hint: '请输入' },
-    { of: 'radio', label: '交货保障', key: 'security', options: ['预付定金', '诚意金保障'], set: secure },
+    { of: 'radio', label: '交货保障', key: 'security', star: true, options: ['预付定金', '诚意金保障'], set: secure },
     { of: 'text', type: 'digit', label: '预付款比例', key: 'advancePaymentRatio', unit: '%', star: true, hint: '请输入', when: takesDeposit },
     { of: 'fact', label: '贸易条款', key: 'tradeType', text: form => marketOf(form).clause, when: form => marketOf(form).clause !== '' },
     { of: 'choice', label: '交货地', key: 'port', options: presaleMarkets[tradeType].ports },
