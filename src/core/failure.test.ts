@@ -16,6 +16,10 @@ it.each([
   // He knows it already.
   [new TakenElsewhere(8011), '', ''],
   [{ errMsg: 'chooseImage:fail cancel' }, '', ''],
+  [{ errMsg: 'chooseVideo:fail', code: 0 }, '', ''],
+  [{ errMsg: 'chooseImage:fail resultCode is wrong', code: 11 }, '', ''],
+  [new Failure('选择图片失败: {"errMsg":"chooseImage:fail","code":0}'), '', ''],
+  [{ errMsg: 'chooseImage:fail 没有权限' }, '请求失败', '撤盘失败'],
 ])('tells of %o: %s', (error, text, withOwnText) => {
   expect([errorText(error), errorText(error, '撤盘失败')]).toEqual([text, withOwnText])
 })

@@ -31,8 +31,8 @@ function plain(text: unknown) {
 export function errorText(error: unknown, instead = ''): string {
   const { msg, message, errMsg, code } = (typeof error === 'string' ? { msg: error } : error ?? {}) as Partial<Record<string, unknown>>
   const told = String(msg || message || errMsg || '')
-  // A phone says nothing, or this, where no picture was taken.
-  const hasChangedHisMind = /:fail.*(cancel|取消)|^choose(Image|Video):fail( .*resultCode.*)?$/i.test(told)
+  // Where no picture was taken a phone gives no reason, or its result code.
+  const hasChangedHisMind = /:fail.*(cancel|取消)|choose(Image|Video):fail($|"| .*resultCode)/i.test(told)
   if (error instanceof TakenElsewhere || hasChangedHisMind) return ''
   return plain(told) || instead || (/^(request|uploadFile|downloadFile):fail/.test(told) ? '网络出错' : isRefusal(code) ? '您暂无权限' : '请求失败')
 }

@@ -116,6 +116,18 @@ describe('an attempt', () => {
     expect(uniNow.toasts()).toEqual([])
   })
 
+  it('ends without an outcome when the service names its hotline: a login page would cover it', async () => {
+    loginReply = { code: 8001, msg: '请联系客服' }
+    const { told, options } = outcomes()
+    oneClick.start(options)
+    await wait()
+    report({ code: '600000', token: 'token-1' })
+    await wait()
+    expect(uniNow.calls('showModal')).toHaveLength(1)
+    expect(plugin.quitLoginPage).toHaveBeenCalledTimes(1)
+    expect([...told, ...uniNow.toasts()]).toEqual([])
+  })
+
   it.each([
     ['switch', 'result', { code: 700001 }],
     ['cancel', 'result', { code: '700010' }],

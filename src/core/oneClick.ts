@@ -1,7 +1,7 @@
 import { isAndroid } from '@/platform/device'
 import { hasFocus, numberPlugin, onResume, phoneToast, simState, type NumberPlugin, type PluginResult } from '@/platform/numberPlugin'
 import { doLogin, noAccount } from './doLogin'
-import { errorText, Failure } from './failure'
+import { errorText, Failure, TakenElsewhere } from './failure'
 import { oneClickUiConfig } from './oneClickUiConfig'
 import { gateway } from './request'
 import type { LoginResult } from './session'
@@ -63,7 +63,7 @@ export function oneClickErrorText(reason?: unknown) {
 export function init(): Promise<void> {
   if (ready) return Promise.resolve()
   return preparing ??= withTimeout(prepare(), 10_000, '一键登录初始化超时')
-    .catch((reason) => { throw new Failure(oneClickErrorText(reason)) })
+    .catch((reason) => { throw reason instanceof TakenElsewhere ? reason : new Failure(oneClickErrorText(reason)) })
     .finally(() => (preparing = undefined))
 }
 
@@ -134,6 +134,8 @@ export function start(options: OneClickOptions = {}) {
 
   function fail(reason?: unknown) {
     if (stage === 'over') return
+    // A captcha or a question has opened; the login page would cover it.
+    if (reason instanceof TakenElsewhere) return finish()
     const text = oneClickErrorText(reason)
     if (!options.silent || text.includes('移动数据')) uni.showToast({ title: text, icon: 'none', duration: 2500 })
     finish(() => options.onFail?.(text))
@@ -207,7 +209,7 @@ export function start(options: OneClickOptions = {}) {
   init().then(launch).catch(fail)
 }
 
-type Outcomes = Required<Pick<OneClickOptions, 'onSuccess' | 'onNeedBind' | 'onFail'>>
+interface Outcomes extends Required<Pick<OneClickOptions, 'onSuccess' | 'onNeedBind'>> { onFail: (reason: unknown) => void }
 
 /** Turns the carrier's token into a session. */
 export async function exchangeOneClickToken(token: string, { onSuccess, onNeedBind, onFail }: Outcomes) {
@@ -217,8 +219,7 @@ export async function exchangeOneClickToken(token: string, { onSuccess, onNeedBi
     if (!result) throw new Failure()
   }
   catch (error) {
-    const text = oneClickErrorText(error)
-    return text === noAccount ? onNeedBind() : onFail(text)
+    return oneClickErrorText(error) === noAccount ? onNeedBind() : onFail(error)
   }
   onSuccess(result)
 }
