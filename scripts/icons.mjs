@@ -1,4 +1,4 @@
-// Draws the tab bar's PNG icons from the tabler set: `node scripts/icons.mjs`
+// Draws the app's PNG icons from the tabler set: `node scripts/icons.mjs`
 import { readFileSync, writeFileSync } from 'node:fs'
 import { Resvg } from '@resvg/resvg-js'
 
@@ -14,3 +14,7 @@ for (const [file, [icon, colour]] of Object.entries(drawn)) {
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" color="${colour}">${icons[icon].body.replaceAll('currentColor', colour)}</svg>`
   writeFileSync(`src/static/images/${file}.png`, new Resvg(svg, { fitTo: { mode: 'width', value: 81 } }).render().asPng())
 }
+
+// What goes along with a card in WeChat, which shows it 5 to 4.
+const card = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="-13 -8 50 40" color="#ffffff"><rect x="-13" y="-8" width="50" height="40" fill="#2598df"/>${icons['plant-2'].body.replaceAll('currentColor', '#ffffff')}</svg>`
+writeFileSync('src/static/images/share.png', new Resvg(card, { fitTo: { mode: 'width', value: 500 } }).render().asPng())

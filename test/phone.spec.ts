@@ -176,12 +176,28 @@ test('a payment on the phone that was given up is taken up again', async ({ base
   expect(phone.faults).toEqual([])
 })
 
-test('the map of the provinces comes with the phone\'s app', async ({ baseURL, request }) => {
-  const phone = await startPhone(baseURL!)
+test('what is shared in WeChat from the phone has a small picture', async ({ baseURL, context, request }) => {
+  const phone = await startPhone(baseURL!, { browser: context })
+  await logIn(phone, request)
+  await phone.uni.navigateTo({ url: address('/packageMaterial/materialDetail/materialDetail') })
+  const lead = await phone.view()
+  await lead.getByLabel('分享').tap()
+  await lead.getByText('分享好友').tap()
+  await expect.poll(() => phone.person.shared).toHaveLength(1)
+
+  await phone.uni.navigateTo({ url: address('/pages/detail2/detail2') })
+  await (await phone.view()).getByText('分享', { exact: true }).tap()
+  await expect.poll(() => phone.person.shared).toHaveLength(2)
+  expect(phone.person.shared.map(({ thumbs }) => thumbs[0])).toEqual([expect.stringContaining('share.png'), expect.stringContaining('/compressed/')])
+  expect(phone.faults).toEqual([])
+})
+
+test('the map of the provinces comes with the phone\'s app', async ({ baseURL, context, request }) => {
+  const phone = await startPhone(baseURL!, { browser: context })
   await logIn(phone, request)
   await phone.uni.navigateTo({ url: '/packageDataCenter/areaData/areaData' })
-  await phone.rest()
-  expect(phone.person.told).not.toContain('请求失败')
+  await expect((await phone.view()).locator('canvas').first()).toBeVisible()
+  expect(phone.faults).toEqual([])
 })
 
 test('an answer on the phone comes while it is written', async ({ baseURL, context, request }) => {

@@ -1,10 +1,12 @@
-import { existsSync, readFileSync } from 'node:fs'
+import { existsSync, readFileSync, statSync } from 'node:fs'
 
 type Tell = (answer: object) => void
 
+interface Card { title: string, content: string, thumbs: string[] }
+
 /** Who holds the phone: he reads what it tells, agrees to what it asks, takes the first of a list, and photographs what is wanted. */
 export function phonePerson(baseURL: string, app: string) {
-  const person = { told: [] as string[], /** The message on the screen. */ sees: '', /** What the app has saved, in base 64. */ files: new Map<string, string>(), payments: [] as string[] }
+  const person = { told: [] as string[], /** The message on the screen. */ sees: '', /** What the app has saved, in base 64. */ files: new Map<string, string>(), payments: [] as string[], /** What he has passed on in WeChat. */ shared: [] as Card[] }
   const hide = () => void (person.sees = '')
   function show(text: string) {
     person.told.push(text)
@@ -49,10 +51,12 @@ export function phonePerson(baseURL: string, app: string) {
     },
   })
 
+  const { plus: { runmode } } = JSON.parse(readFileSync(`${app}/manifest.json`, 'utf8'))
   /** A file that came with the app, or that the phone has made itself. */
   function findFile(path: string, take: Tell, fail?: Tell) {
     const ownPath = path.replace(/^_www/, app)
-    if (ownPath !== path && !existsSync(ownPath)) return fail?.({ code: -4, message: '文件不存在' })
+    // The app's own files stay packed, unless its manifest says otherwise.
+    if (ownPath !== path && (runmode !== 'liberate' || !existsSync(ownPath))) return fail?.({ code: -4, message: '文件不存在' })
     take({ getMetadata: (tell: Tell) => tell({ size: 10 }), createReader: () => ({ readEntries() {} }), file: (take: Tell) => take({ ownPath }) })
   }
   class FileReader {
@@ -69,6 +73,21 @@ export function phonePerson(baseURL: string, app: string) {
     else fail({ code: -100, message: '[payment微信:-2]用户取消' })
   }
 
+  function createDownload(url: string, { filename }: { filename: string }, done: (file: object, status: number) => void) {
+    const file = { filename: filename + url.split('/').pop() }
+    return { addEventListener() {}, setRequestHeader() {}, start: () => fetch(new URL(url, baseURL)).then(({ status }) => done(file, status)) }
+  }
+
+  /** WeChat takes nothing without a title, a text and a small picture. */
+  function send(card: Card, done: () => void, fail: Tell) {
+    const [picture = ''] = card.thumbs ?? []
+    const ownPath = picture.replace('file://_www', app)
+    const isSmall = ownPath === picture ? picture.includes('/compressed/') : statSync(ownPath).size < 128 * 1024
+    if (!card.title || !card.content || !isSmall) return fail({ code: -3, message: '发送失败' })
+    person.shared.push(card)
+    done()
+  }
+
   const plus = {
     geolocation: { getCurrentPosition: (tell: Tell) => tell({ coordsType: 'gcj02', coords: { latitude: 23.02, longitude: 113.75 } }) },
     nativeUI: {
@@ -82,11 +101,15 @@ export function phonePerson(baseURL: string, app: string) {
     camera: { getCamera: () => ({ captureImage: (take: (path: string) => void) => take('_doc/uniapp_temp/camera/a.jpg') }) },
     io: {
       requestFileSystem: (_: unknown, take: Tell) => take({ root: { getFile } }),
+      convertLocalFileSystemURL: (path: string) => path,
       resolveLocalFileSystemURL: findFile,
       FileReader,
     },
     payment: { getChannels: (tell: Tell) => tell([{ id: 'wxpay' }]), request: pay },
     uploader: { createUpload },
+    downloader: { createDownload },
+    zip: { compressImage: (_: object, done: () => void) => done() },
+    share: { getServices: (tell: Tell) => tell([{ id: 'weixin', authenticated: true, send }]) },
   }
   return Object.assign(person, { plus })
 }

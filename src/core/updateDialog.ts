@@ -1,9 +1,15 @@
-import { installedVersion, installVersion } from '@/platform/updater'
+import { installedVersion, installVersion, restart } from '@/platform/updater'
 import { startWaiting } from './loadingMark'
 import { type UpdateInfo, updateConfig } from './updateConfig'
 
+/** A new version is being downloaded. */
+let isComing = false
+
+const tell = (title: string) => uni.showToast({ title, icon: 'none' })
+
 /** Looks for a new version and brings it onto the phone. */
 export async function checkUpdate(askedFromSettings = false) {
+  if (isComing) return askedFromSettings && tell('正在下载新版本')
   await updateConfig.getServerNo(await installedVersion(), askedFromSettings, offer)
 }
 
@@ -12,7 +18,7 @@ let owed: UpdateInfo | undefined
 
 /** Who comes back without it is asked again. */
 export function claimUpdate() {
-  if (owed) offer(owed)
+  if (owed && !isComing) offer(owed)
 }
 
 async function offer(update: UpdateInfo): Promise<void> {
@@ -31,10 +37,21 @@ async function offer(update: UpdateInfo): Promise<void> {
   // Android's back key closes even a question that has one answer.
   if (!confirm) return updateType === 'forcibly' ? offer(update) : undefined
   if (updateType === 'forcibly') owed = update
+  function comes() {
+    isComing = true
+    // Who may do without it goes on meanwhile.
+    if (updateType === 'solicit') tell('正在下载新版本')
+    const endWaiting = updateType === 'forcibly' ? startWaiting('正在下载...') : () => {}
+    return () => {
+      isComing = false
+      endWaiting()
+    }
+  }
   try {
-    await installVersion(downloadUrl, updateType === 'silent' ? undefined : () => startWaiting('正在下载...'))
+    const isReady = await installVersion(downloadUrl, comes)
+    if (isReady && updateType !== 'silent') restart()
   }
   catch {
-    if (updateType !== 'silent') uni.showToast({ title: '更新失败，请稍后重试', icon: 'none' })
+    if (updateType !== 'silent') tell('更新失败，请稍后重试')
   }
 }

@@ -1,4 +1,5 @@
 import { dropSecondTap } from './secondTap'
+import { isCancelled } from './wechat'
 
 /** A payment as the server has signed it, under the provider's names. */
 export interface PaymentOrder {
@@ -10,9 +11,6 @@ export interface PaymentOrder {
   timestamp: string
   sign: string
 }
-
-/** WeChat's own code for it is -2; the words beside it differ from phone to phone. */
-const isCancelled = ({ errMsg, code }: { errMsg?: string, code?: number }) => code === -2 || /cancel|取消|:-2\]/i.test(errMsg ?? '')
 
 /** Has the person pay in WeChat; fails when he doesn't. In a browser he says himself how it goes. */
 export const payInWeChat = (order: PaymentOrder) => new Promise<void>((done, fail) => {

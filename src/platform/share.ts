@@ -1,5 +1,7 @@
+import { download } from './files'
 import { isRegistered } from './registry'
 import { dropSecondTap } from './secondTap'
+import { isCancelled } from './wechat'
 
 /** What is handed to another person: a web link, or a card that opens the mini program. */
 export interface ShareData {
@@ -39,9 +41,11 @@ const copy = (link: string) => uni.setClipboardData({
 
 function waysFor(share: ShareData): Way[] {
   // #ifdef APP-PLUS
-  const friend: Way = ['微信好友', () => inWeChat(share, 'WXSceneSession')]
+  // It is on its way while the person chooses.
+  const picture = thumbnail(share.shareImg)
+  const friend: Way = ['微信好友', () => inWeChat(share, picture, 'WXSceneSession')]
   if (!/^https?:/i.test(share.shareUrl)) return [friend]
-  return [friend, ['朋友圈', () => inWeChat(share, 'WXSceneTimeline')], ['复制链接', () => copy(share.shareUrl)]]
+  return [friend, ['朋友圈', () => inWeChat(share, picture, 'WXSceneTimeline')], ['复制链接', () => copy(share.shareUrl)]]
   // #endif
   // #ifndef APP-PLUS
   return [['复制链接', () => copy(linkOf(share.shareUrl))]]
@@ -54,20 +58,27 @@ function linkOf(url: string) {
   return /^\/pa(ges|ckage)/.test(url) ? location.href : new URL(url, location.origin).href
 }
 
-/** A friend gets a card of the mini program, the timeline only takes links. */
-function inWeChat(share: ShareData, scene: 'WXSceneSession' | 'WXSceneTimeline') {
-  const { shareUrl, shareTitle, shareContent, shareImg, appId, appPath, appWebUrl } = share
+/** WeChat takes pictures of less than 128 KB. Where none comes in time, the app's own goes along. */
+function thumbnail(address?: string) {
+  const own = '/static/images/share.png'
+  if (!address) return Promise.resolve(own)
+  const small = download(address).then(src => uni.compressImage({ src, quality: 60, compressedWidth: 400 }))
+  return Promise.race([small.then(({ tempFilePath }) => tempFilePath), new Promise<string>(done => setTimeout(done, 3000, own))]).catch(() => own)
+}
+
+/** A friend gets a card of the mini program, the timeline only takes links. Either must have a title, a text and a picture. */
+async function inWeChat({ shareUrl, shareTitle, shareContent, appId, appPath, appWebUrl }: ShareData, picture: Promise<string>, scene: 'WXSceneSession' | 'WXSceneTimeline') {
   const card = scene === 'WXSceneSession'
     ? { type: 5 as const, miniProgram: { id: appId, path: appPath, type: 0 as const, webUrl: appWebUrl } }
     : { type: 0 as const, href: shareUrl }
+  const title = shareTitle || '岚禾通'
   uni.share({
     provider: 'weixin',
     scene,
-    title: shareTitle,
-    summary: shareContent || shareTitle,
-    // WeChat takes neither a card nor a link without a picture and a text.
-    imageUrl: shareImg || '/static/images/build.png',
+    title,
+    summary: shareContent || title,
+    imageUrl: await picture,
     ...card,
-    fail: ({ errMsg }: { errMsg: string }) => /cancel/i.test(errMsg) || uni.showToast({ title: '分享失败', icon: 'none' }),
+    fail: fault => isCancelled(fault) || uni.showToast({ title: '分享失败', icon: 'none' }),
   })
 }

@@ -15,16 +15,30 @@ export function installedVersion(): Promise<Installed> {
   // #endif
 }
 
-/** Downloads a version and starts it; where the phone allows no installing, its address opens. `wait` shows that it comes, until the function it gives is called. */
-export function installVersion(url: string, wait = () => () => {}): Promise<void> {
+/**
+ * Downloads a version and installs it; `comes` is called when the download begins, what it gives when that ends.
+ * An address that ends in "wgt" has only the app's own files: true says that its next start takes them up.
+ * Anything else is a package, which an iPhone gets from the store.
+ */
+export async function installVersion(url: string, comes: () => () => void): Promise<boolean> {
   // #ifdef APP-PLUS
-  if (isIos()) {
+  const hasOwnFiles = /\.wgtu?(\?|$)/i.test(url)
+  if (isIos() && !hasOwnFiles) {
     plus.runtime.openURL(url)
-    return Promise.resolve()
+    return false
   }
-  return download(url).finally(wait()).then(path => new Promise((done, fail) => plus.runtime.install(path, { force: true }, () => done(), fail)))
+  const path = await download(url).finally(comes())
+  await new Promise((done, fail) => plus.runtime.install(path, { force: true }, done, fail))
+  return hasOwnFiles
   // #endif
   // #ifndef APP-PLUS
-  return new Promise(done => uni.showModal({ title: '安装新版本', content: url, showCancel: false, success: () => done() }))
+  await uni.showModal({ title: '安装新版本', content: url, showCancel: false })
+  return false
+  // #endif
+}
+
+export function restart() {
+  // #ifdef APP-PLUS
+  plus.runtime.restart()
   // #endif
 }

@@ -8,6 +8,9 @@ const weChat = () => new Promise<WeChat | undefined>(found => plus.share.getServ
   () => found(undefined),
 ))
 
+/** Whether the person has given up in WeChat. Its own code for that is -2; the words beside it differ from phone to phone. */
+export const isCancelled = ({ errMsg, code }: { errMsg?: string, code?: number }) => code === -2 || /cancel|取消|:-2\]/i.test(errMsg ?? '')
+
 const tellFault = (title: string) => uni.showToast({ title, icon: 'error' })
 
 /** Opens the released version of a mini program; nothing happens on a phone without WeChat. */
