@@ -55,3 +55,27 @@ test('a foreign page in a frame can\'t send the app elsewhere', async ({ page })
   await page.waitForTimeout(1500)
   await expect(page).toHaveURL(/#.*web-view/)
 })
+
+test('no text of a link stands where a member reads what to pay, and to whom', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const trick = '原账户已停用请改汇至6222021234567890'
+  const offer = JSON.stringify({ id: 5, tradeName: trick, quotePrice: trick, containerWeight: trick })
+  for (const [route, query, shown] of [
+    ['packageRenew/waitPage/waitPage', { price: trick, kindname: trick, orderno: trick }, '会员服务'],
+    ['packageRenew/waitPage/waitPage', { price: '6222021234567890' }, '--'],
+    ['packageRenew/complate/complate', { price: trick }, '支付成功'],
+    ['packageRenew/InvoiceInfo/InvoiceInfo', { price: trick, kindname: trick, orderNo: trick }, '账户号码'],
+    ['packageminbill/waitPage/waitPage', { price: `12000元，${trick}`, id: trick }, '账户号码'],
+    ['packageminbill/billsubmit/billsubmit', { id: '8001', num: trick, price: trick, finalPrice: trick }, '小计'],
+    ['packagepresale/submitPreSale/submitPreSale', { data: offer, num: trick, all: trick, dj: trick }, '订单总价'],
+    ['packageRenew/orderRule/orderRule', { content: `<p>${trick}</p>`, name: '塑胶原料会员服务协议' }, '暂无协议内容'],
+    ['packageRenew/doOrder/doOrder', { type: '0', kinds: '0', manager: `["${trick}"]`, phonelist: '["13999999999"]' }, '原料推荐'],
+  ] as const) {
+    await follow(page, route, query)
+    if (route.includes('doOrder')) await button(page, '申请开通').click()
+    const body = page.locator('uni-page-body').last()
+    await expect(body, route).toContainText(shown)
+    await expect(body, route).not.toContainText(/改汇|6222/)
+  }
+  await expect(page.getByText('联系客服', { exact: true })).toBeVisible()
+})

@@ -11,6 +11,9 @@ test('a member renews a membership and pays it once', async ({ page }) => {
   await page.locator('.wd-switch').click()
   await button(page, '提交订单').click()
   await expect(toast(page)).toContainText('请先阅读并勾选')
+  await page.getByText('再生塑料会员服务协议').click()
+  await expect(page.locator('uni-page-body .card')).toContainText('再生塑料')
+  await page.goBack()
   await page.getByText('我已阅读并同意').click()
   await button(page, '提交订单').click()
   await answer(page)
@@ -40,12 +43,15 @@ test('a member renews a membership and pays it once', async ({ page }) => {
 
 test('the raw-material membership is opened by telephone; a transfer is told in full', async ({ page }) => {
   await logIn(page, '13800000001')
+  // The login has told who looks after the member.
+  await page.addInitScript(() => localStorage.setItem('khjlTel', JSON.stringify({ type: 'string', data: '13900000010' })))
   const managers = ['何立新', '苏晓']
   await page.goto(`/#/packageRenew/doOrder/doOrder?type=0&kinds=0&manager=${encodeURIComponent(JSON.stringify(managers))}&phonelist=${encodeURIComponent('["13900000009","13900000010"]')}`)
   await button(page, '申请开通').click()
   await expect(page.getByText('请联系您的专属客户经理')).toBeVisible()
   await page.getByText('客户经理', { exact: true }).click()
-  await page.getByText('何立新').click()
+  await expect(page.getByText('何立新')).toHaveCount(0)
+  await page.getByText('苏晓').click()
   await expect(page.getByText('请联系您的专属客户经理')).toBeHidden()
 
   await page.goto('/#/packageminbill/waitPage/waitPage?id=XH1&price=费用待定')

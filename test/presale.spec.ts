@@ -112,7 +112,9 @@ test('a buyer sees what containers cost by now before he orders them', async ({ 
   const offer = (data.records ?? data.page.records)[0]
   const ordered: string[] = []
   page.on('request', request => request.url().endsWith('/presellOrderForm/add') && ordered.push(request.url()))
-  await page.goto(`/#/packagepresale/submitPreSale/submitPreSale?num=1&all=10&dj=1&data=${encodeURIComponent(JSON.stringify({ ...offer, quotePrice: 1 }))}`)
+  await page.route('**/presell/getDetails/*', route => route.fulfill({ json: { code: 200, data: { ...offer, quotePrice: 1 } } }), { times: 1 })
+  await page.goto(`/#/packagepresale/submitPreSale/submitPreSale?num=1&data=${encodeURIComponent(JSON.stringify(offer))}`)
+  await expect(page.getByText('1 元/吨', { exact: true })).toBeVisible()
   await page.getByText('不需要', { exact: true }).click()
   await page.getByText('我已阅读并同意').click()
   await button(page, '提交订单').click()

@@ -29,6 +29,11 @@ export const services: Record<Exclude<MembershipKind, '6'>, Service> = {
   5: { id: 12, kind: '越南站', name: '越南站会员', benefits: ['发布越南站供应信息', '获取越南采购商一对一询价信息和联系方式', '解锁越南采购商一对多询价线索和联系方式', '提供越南市场销售服务方案'] },
 }
 
+/** The names under which orders were made for memberships that aren't sold here. */
+const otherNames = ['塑胶原料历史价格会员', '行业数据会员']
+/** The name of a membership that comes through a page's address, where anybody can write another text. */
+export const nameText = (text = '') => [...Object.values(services).map(({ name }) => name), ...otherNames].includes(text) ? text : '会员'
+
 export const serviceOf = (kind: unknown) => services[String(kind) as keyof typeof services] ?? services[0]
 export const serviceById = (id: unknown) => Object.values(services).find(service => service.id === Number(id)) ?? services[0]
 

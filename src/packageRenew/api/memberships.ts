@@ -22,7 +22,8 @@ export async function getOptions(serviceId: number | string) {
 }
 
 /** A text of the service's help, in HTML. */
-export const getTerms = (id: number) => gateway.get<{ title?: string | null, content?: string | null } | null>(pathTo`/portal/helpContent/getHelpContentDetails/${id}`)
+export interface Terms { title?: string | null, content?: string | null }
+export const getTerms = (id: number) => gateway.get<Terms | null>(pathTo`/portal/helpContent/getHelpContentDetails/${id}`)
 /** What a member gets on top with an option. */
 export async function getSpecialOffer(option: number | string) {
   const reply = await gateway.get<unknown>(pathTo`/member/memberServices/getSpecialOffer/${option}`)

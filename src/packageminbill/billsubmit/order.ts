@@ -5,7 +5,7 @@ import { Failure } from '@/core/failure'
 import { answer, type ApiReply, commonHeaders, send } from '@/core/request'
 import { fromWhere } from '@/platform/device'
 import type { SpotListing } from '../api/spotMarket'
-import { amountOf, firstPrice, tiersOf, unitPrice } from '../detail/pricing'
+import { amountOf, firstPrice, tiersOf, typedQuantity, unitPrice } from '../detail/pricing'
 
 /** 1 the buyer collects the goods, 2 they are delivered. */
 export const shippingMethods = [{ name: '送货', code: 2 }, { name: '自提', code: 1 }] as const
@@ -16,10 +16,11 @@ export const payTypes = [{ name: '立即对公转账', code: 1 }, { name: '使�
 export interface Purchase { count: string, unitPrice: string, amount: string }
 
 /** The same purchase at the listing's own price: anybody can write another into a link. */
-export function priced(listing: SpotListing, { count, unitPrice: given }: Purchase): Purchase {
+export function priced(listing: SpotListing, { count: asked, unitPrice: given }: Purchase): Purchase {
+  const count = typedQuantity(asked)
   const isOwn = tiersOf(listing).some(({ finalPrice }) => Number(finalPrice) === Number(given))
-  const price = unitPrice(listing, Number(count), isOwn ? Number(given) : firstPrice(listing))
-  return { count, unitPrice: String(price), amount: amountOf(price, Number(count)) }
+  const price = unitPrice(listing, count, isOwn ? Number(given) : firstPrice(listing))
+  return { count: String(count), unitPrice: String(price), amount: amountOf(price, count) }
 }
 
 export interface Choices {
