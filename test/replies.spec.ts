@@ -49,6 +49,19 @@ test('a reply that lacks what its page expects leaves the rest of the page reada
   }
 })
 
+test('what has no name is deleted without one', async ({ page }) => {
+  await logIn(page, '13800000002')
+  for (const [operation, data, address, question] of [
+    ['**/getLinkmanList*', [{ id: 1, linkman: null }], 'packageUser/contactmgr/contactmgr', '你确定要删除吗？'],
+    ['**/*ecord/m/getList', { records: [{ id: 1, tradeName: 'PP', manufacturerName: null, modelName: 'T30' }] }, 'packageUser/cjRecord/cjRecord', '您将删除PP/T30的成交记录。'],
+  ] as const) {
+    await page.route(operation, route => route.fulfill({ json: { code: 200, data } }))
+    await page.goto(`/?${address}#/${address}`)
+    await page.getByText('删除', { exact: true }).click()
+    await expect(page.locator('uni-modal:visible').getByText(question, { exact: true })).toBeVisible()
+  }
+})
+
 type Part = (value: unknown) => boolean
 const parts: Record<string, Part> = {
   'figures and texts': value => typeof value !== 'object',

@@ -1,6 +1,7 @@
 import { installedVersion, installVersion, restart } from '@/platform/updater'
 import { startWaiting } from './loadingMark'
 import { type UpdateInfo, updateConfig } from './updateConfig'
+import { worded } from './worded'
 
 /** A new version is being downloaded. */
 let isComing = false
@@ -27,7 +28,7 @@ async function offer(update: UpdateInfo): Promise<void> {
   const { confirm } = updateType === 'silent'
     ? { confirm: true }
     : await uni.showModal({
-      title: `发现新版本 ${versionName}`,
+      title: worded`发现新版本 ${versionName}`,
       content: versionInfo,
       showCancel: updateType === 'solicit',
       confirmText: '立即更新',

@@ -1,3 +1,4 @@
+import { worded } from '@/core/worded'
 import type { MemberInfo } from '../memberInfo'
 import { membership, type MembershipKind, membershipKinds } from '../membershipKinds'
 
@@ -73,7 +74,7 @@ function dateInWords(end: string) {
 
 /** The banner's sentence in pieces; every second one stands out. */
 export function membershipSentence({ status, kindsName: name, endTime, endTimeStr, isEastChinaTrial }: MembershipBanner): (string | number | undefined)[] {
-  const member = `${name}会员`
+  const member = worded`${name}会员`
   const hidden = '东莞、佛山、惠州、深圳、广州的供应信息暂不参与前台搜索展示，开通正式会员可获得全国展示权限。'
   const eastChina = {
     trial: ['您正在试用', member, `，${hidden}`],
