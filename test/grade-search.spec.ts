@@ -94,7 +94,26 @@ test('two grades stay marked for a comparison, a third is refused', async ({ pag
   await expect(button(page, '比对列表')).toBeHidden()
 })
 
+test('after a look at a shared comparison the own marks are compared', async ({ page }) => {
+  await page.goto('/#/packageWxb/wxIndex/wxIndex')
+  for (const at of [0, 1]) await cards(page).nth(at).getByText('加入比对').click()
+  const compared = () => page.waitForRequest(request => request.method() === 'POST' && /omparison/.test(request.url()))
+  const shared = compared()
+  await page.goto('/#/packageWxb/bdPage/bdPage?data=[32041,32010]')
+  expect((await shared).postDataJSON()).toEqual([32041, 32010])
+  await page.goBack()
+  await button(page, '比对列表(2)').click()
+  const own = compared()
+  await button(page, '开始对比').click()
+  const ids = (await own).postDataJSON()
+  expect(ids).toHaveLength(2)
+  expect(ids).not.toEqual([32041, 32010])
+})
+
 test('the older list is narrowed by facets, and compares exactly two of its sheets', async ({ page }) => {
+  const asked = page.waitForRequest('**/physicalProperty/list')
+  await page.goto('/?chosen#/packageWxb/wxbList/wxbList?searchType=1&pm_name=PP')
+  expect((await asked).postDataJSON()).toMatchObject({ tradeName: 'PP', manufacturerName: '', grade: '' })
   await page.goto('/#/packageWxb/wxbList/wxbList?key=PP')
   await page.getByText('筛选', { exact: true }).click()
   await page.getByText('阻燃级', { exact: true }).last().click()

@@ -44,6 +44,15 @@ it('keeps its marks over a restart, and their records as far as a page has loade
   expect([list.getCount(), list.getCompareList()]).toEqual([2, [grade(2)]])
 })
 
+it('has no marks for who uses the phone after a logout', async () => {
+  const list = await start()
+  list.addMaterial(grade(1))
+  uni.clearStorageSync()
+  expect([list.getCount(), list.isInCompareList(1), list.getCompareList()]).toEqual([0, false, []])
+  list.addMaterial(grade(2))
+  expect(uni.getStorageSync('bdList')).toEqual([2])
+})
+
 it.each(['1,2', { 0: 1 }])('starts empty when what was kept is no list: %j', async (kept) => {
   expect((await start(kept)).getCompareIds()).toEqual([])
 })

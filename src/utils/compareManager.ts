@@ -32,6 +32,8 @@ class CompareManager {
   /** What is known of the marked grades; an id that was kept on the phone may have no record here. */
   compareList: GradeSummary[] = []
   listeners: Listener[] = []
+  /** The marks are on the phone too. */
+  private isKept = false
 
   constructor() {
     this.init()
@@ -40,18 +42,21 @@ class CompareManager {
   private init() {
     try {
       const kept = uni.getStorageSync(KEY)
-      if (Array.isArray(kept)) this.compareIds = kept
+      this.isKept = Array.isArray(kept)
+      if (this.isKept) this.compareIds = kept
     }
     catch (error) {
       log('加载比对列表失败:', error)
     }
   }
 
-  /** A logout clears what the phone keeps: the next member starts without marks. */
-  forgetFormerMember() {
-    if (!this.getCount() || Array.isArray(uni.getStorageSync(KEY))) return
-    this.compareIds = []
-    this.compareList = []
+  /** A logout clears what the phone keeps: who uses it next starts without marks. */
+  private forgetFormerMember() {
+    try {
+      if (!this.isKept || Array.isArray(uni.getStorageSync(KEY))) return
+      Object.assign(this, { compareIds: [], compareList: [], isKept: false })
+    }
+    catch { /* A store that can't be read says nothing of a logout. */ }
   }
 
   addMaterial(material?: GradeSummary | null): Change {
@@ -79,19 +84,21 @@ class CompareManager {
   }
 
   isInCompareList(id: Id) {
-    return this.compareIds.some(one => isSame(one, id))
+    return this.getCompareIds().some(one => isSame(one, id))
   }
 
   getCompareList() {
+    this.forgetFormerMember()
     return this.compareList
   }
 
   getCompareIds() {
+    this.forgetFormerMember()
     return [...this.compareIds]
   }
 
   getCount() {
-    return this.compareIds.length
+    return this.getCompareIds().length
   }
 
   /** Takes the records of the marked grades from the rows that a page has loaded. */
@@ -101,8 +108,6 @@ class CompareManager {
 
   validateForCompare() {
     const valid = this.getCount() >= mostCompared
-    // A shared comparison may have changed what is kept, which the comparison reads.
-    if (valid) this.saveToStorage()
     return { valid, message: valid ? '' : '请选择两个材料进行比对！' }
   }
 
@@ -121,9 +126,10 @@ class CompareManager {
     this.notifyListeners(action, id)
   }
 
-  private saveToStorage() {
+  saveToStorage() {
     try {
       uni.setStorageSync(KEY, this.compareIds)
+      this.isKept = true
     }
     catch (error) {
       log('保存比对列表失败:', error)

@@ -10,10 +10,7 @@ export function useCompareList(rows: () => GradeSummary[]) {
   const held = shallowRef<GradeSummary[]>([])
   compareManager.addListener(sync)
   onBeforeUnmount(() => compareManager.removeListener(sync))
-  onShow(() => {
-    compareManager.forgetFormerMember()
-    sync()
-  })
+  onShow(sync)
 
   return reactive({
     /** The held records of the marked grades. */
@@ -47,7 +44,9 @@ export function useCompareList(rows: () => GradeSummary[]) {
 
   function start() {
     const { valid, message } = compareManager.validateForCompare()
-    if (valid) openPage('packageWxb/bdPage/bdPage')
-    else showInfo(message)
+    if (!valid) return showInfo(message)
+    // The comparison reads what the phone keeps, and a shared one has put its own grades there.
+    compareManager.saveToStorage()
+    openPage('packageWxb/bdPage/bdPage')
   }
 }
