@@ -107,3 +107,32 @@ test('a stored record that has not come cannot be saved over', async ({ page }) 
   await expect(row(page, '姓名')).toContainText('陈田')
   await expect(button(page, '提交审核')).not.toHaveClass(/is-disabled/)
 })
+
+test('who may not offer recycled plastic learns what to do; its share outlives a turn of the switch only in the library', async ({ page }) => {
+  await logIn(page, '13800000002')
+  let reply: object = {}
+  await page.route('**/getGrsStatus', route => route.fulfill({ json: reply }))
+  for (const [address, kept] of [
+    ['packageGxslUser/gxsladd/gxsladd', '30'],
+    ['packageNation/nationAdd/nationAdd?type=1&howDo=0', ''],
+    ['packageVietnam/vietnamAdd/vietnamAdd?type=1&howDo=0', ''],
+  ] as const) {
+    await page.goto(`/?${address}#/${address}`)
+    const turn = row(page, 'PCR材料').locator('.wd-switch')
+    for (const [code, way] of [[10002, '前往认证'], [10003, '联系客服'], [500, '联系客服']] as const) {
+      reply = { code, msg: `暂不能发布(${code})` }
+      await turn.click()
+      await expect(page.locator('uni-modal:visible')).toContainText(`暂不能发布(${code})`)
+      await expect(page.locator('uni-modal:visible')).toContainText(way)
+      await answer(page, '取消')
+      await expect(row(page, 'PCR含量')).toHaveCount(0)
+    }
+    reply = { code: 200, data: true }
+    await turn.click()
+    await input(page, 'PCR含量').fill('30')
+    await turn.click()
+    await expect(row(page, 'PCR含量')).toHaveCount(0)
+    await turn.click()
+    await expect(input(page, 'PCR含量')).toHaveValue(kept)
+  }
+})

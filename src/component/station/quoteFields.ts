@@ -32,6 +32,16 @@ const grade: Cell[] = [
   { of: 'own', label: '国际对标', key: 'compareInfo', when: of(1) },
 ]
 
+/** The share is typed anew after every turn of the switch. */
+const recycled = recycledCells.map((cell): Cell => ({
+  ...cell,
+  when: form => form.kind === 1 && (cell.when?.(form) ?? true),
+  set: cell.set && ((value, form) => {
+    form.pcrPercent = ''
+    return cell.set!(value, form)
+  }),
+}))
+
 const packing: Cell[] = [
   { of: 'choice', label: '包装规格', key: 'packageStandard', star: true, options: ({ packings }) => packings.map(({ name }) => name) },
   { of: 'choice', label: '包装材质', key: 'packingMaterial', star: true, options: ({ materials }) => materials.map(materialText) },
@@ -127,7 +137,7 @@ const more = (buyers: string): Cell => ({
 })
 
 const sectionsOf = (station: Station, box: string, buyers: string): Section<StationForm>[] => [
-  { title: '产品信息', fields: [...grade, ...recycledCells.map(cell => ({ ...cell, when: (form: StationForm) => form.kind === 1 && (cell.when?.(form) ?? true) }))] },
+  { title: '产品信息', fields: [...grade, ...recycled] },
   { title: '包装信息', fields: [
     ...packing,
     ...station === 'vietnam' ? [{ of: 'fact', label: '装运描述', key: 'shipping', text: ({ shipping }) => shipping, when: of(0) } satisfies Cell] : [],

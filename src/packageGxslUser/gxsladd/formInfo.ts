@@ -42,7 +42,7 @@ export const formInfo: Section<Material>[] = [
     { of: 'text', label: '颜色', key: 'color' },
     { of: 'list', label: '等级', key: 'grade', id: 'gradeId' },
     { of: 'list', label: '填充物', key: 'filler', id: 'fillerId' },
-    { of: 'text', label: '填充物比例', key: 'flBili', type: 'digit', unit: '%', when: ({ filler }) => filler !== '' },
+    { of: 'text', label: '填充物比例', key: 'flBili', type: 'digit', unit: '%', when: ({ filler }) => Boolean(filler) },
     { of: 'note', label: '更多描述', key: 'productDesc' },
   ] },
 ]

@@ -7,5 +7,7 @@ it('a stored material goes back whole, with what only the server knows and witho
   const form = Object.assign(blank(), fieldsOf(stored))
   form.cltx = ['耐热']
   form.stepIndex = 2
+  // Left there by a login, and by the page that takes certificates.
+  Object.assign(form, { isLogin: true, addVerify: true })
   expect(recordOf(form)).toEqual({ ...stored, materialBehaviors: ['耐热'] })
 })

@@ -33,6 +33,8 @@ const record = (): MaterialRecord => ({
 
 /** What the form holds beside the record: its step, and what the pickers write. */
 const beside = () => ({
+  /** The record as it came; more of the server's fields are in it. */
+  stored: {} as Partial<MaterialRecord>,
   stepIndex: 0,
   /** The stored model, as `modelKey` writes it. */
   ownModel: '',
@@ -57,6 +59,7 @@ export const sheetFields = (sheet?: StoredSheet | null): Partial<Material> => ({
 })
 export const fieldsOf = (stored: MaterialRecord, sheet?: StoredSheet | null): Partial<Material> => ({
   ...stored,
+  stored,
   compareInfo: stored.compareInfo ?? [],
   packPic: stored.packPic ?? [],
   usePic: stored.usePic ?? [],
@@ -70,11 +73,11 @@ export const fieldsOf = (stored: MaterialRecord, sheet?: StoredSheet | null): Pa
   ...sheet && sheetFields(sheet),
 })
 
-/** The record whole, with what the server has added to it. */
+/** The record whole, with what the server has added to it. Pages that were opened above the form leave other fields in it. */
 export function recordOf(form: Material): MaterialRecord {
-  const own = Object.keys(beside())
-  const record = Object.fromEntries(Object.entries(form).filter(([name]) => !own.includes(name))) as unknown as MaterialRecord
-  return { ...record, materialBehaviors: form.cltx, applicationAreas: form.cply }
+  const own = ['id', 'fillerId', ...Object.keys(record())]
+  const typed = Object.fromEntries(Object.entries(form).filter(([name]) => own.includes(name))) as unknown as MaterialRecord
+  return { ...form.stored, ...typed, materialBehaviors: form.cltx, applicationAreas: form.cply }
 }
 
 /** A step is checked as it is left; the last one has nothing that must be there. */

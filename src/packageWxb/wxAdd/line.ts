@@ -30,7 +30,8 @@ export function lineOf({ testMethodName, testUnitName, ...line }: OwnLine & { cl
   }
 }
 
-export const bodyOf = ({ classificationName: _, classificationSubclassName: __, ...line }: Line): SavedLine => line
+export const bodyOf = ({ id, phId, classificationId, classificationSubclassId, testCondition, testMethod, testResult, testUnit }: Line): SavedLine =>
+  ({ id, phId, classificationId, classificationSubclassId, testCondition, testMethod, testResult, testUnit })
 
 /** `open` opens the list of this name. */
 export const fields = (open: (list: string, form: Line) => unknown): Field<Line>[] => [

@@ -1,5 +1,5 @@
 import type { Field } from '@/component/form/fields'
-import { Failure } from '@/core/failure'
+import { asksForLogin } from '@/core/failure'
 import { BizError, http } from '@/core/http'
 import { openPage } from '@/core/route'
 import { settings } from '@/core/settings'
@@ -10,19 +10,23 @@ import { whileHere } from '@/utils/useIsHere'
 interface Recycled {
   /** 1: holds recycled material. */
   pcr: number
+  /** Stays while the switch is off. */
   pcrPercent: string | number | null
 }
 
 /** Fails for who may not offer recycled plastic, and says why. */
 async function checkRecycler() {
-  if (!await http.get('/member/authCenterData/getGrsStatus')) throw new Failure('未查询到您的GRS认证')
+  if (!await http.get('/member/authCenterData/getGrsStatus')) throw new BizError('未查询到您的GRS认证', {})
 }
 /** There is no certificate; anything else must be talked over. */
 const needsCertificate = 10002
 
+/** A server that is down, or asks for a login, hasn't refused anything. */
+const isRefusal = (error: unknown): error is BizError => error instanceof BizError && !error.statusCode && !asksForLogin(error.code)
+
 /** Recycled plastic is only for who has a certificate. */
 async function setRecycled(pcr: number, form: Recycled) {
-  Object.assign(form, { pcr, pcrPercent: '' })
+  form.pcr = pcr
   if (!pcr) return
   try {
     await whileHere(checkRecycler())
@@ -30,7 +34,7 @@ async function setRecycled(pcr: number, form: Recycled) {
   catch (error) {
     form.pcr = 0
     const text = errorText(error)
-    if (!(error instanceof BizError)) return showInfo(text)
+    if (!isRefusal(error)) return showInfo(text)
     const byPhone = error.code !== needsCertificate
     if (!text || !await confirm('提示', text, { ok: byPhone ? '联系客服' : '前往认证' })) return
     if (byPhone) callNumber(settings.serviceLine)
