@@ -184,6 +184,8 @@ test('what is shared in WeChat from the phone has a small picture', async ({ bas
   await lead.getByLabel('分享').tap()
   await lead.getByText('分享好友').tap()
   await expect.poll(() => phone.person.shared).toHaveLength(1)
+  // Who has no mini programs gets to the service's web site.
+  expect(phone.person.shared[0]!.miniProgram?.webUrl).toBe('/web')
 
   await phone.uni.navigateTo({ url: address('/pages/detail2/detail2') })
   await (await phone.view()).getByText('分享', { exact: true }).tap()

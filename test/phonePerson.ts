@@ -2,7 +2,7 @@ import { existsSync, readFileSync, statSync } from 'node:fs'
 
 type Tell = (answer: object) => void
 
-interface Card { title: string, content: string, thumbs: string[] }
+interface Card { title: string, content: string, thumbs: string[], miniProgram?: { webUrl: string } }
 
 /** Who holds the phone: he reads what it tells, agrees to what it asks, takes the first of a list, and photographs what is wanted. */
 export function phonePerson(baseURL: string, app: string) {

@@ -2,8 +2,8 @@ import { appData } from '@/core/appData'
 import { address, type Query } from '@/core/route'
 import { openShareSheet } from '@/platform/share'
 
-/** Offers to share a page of the app, as it opens with this query. */
-export function sharePage(route: string, query: Query, shareTitle: string) {
+/** Offers to share a page of the app, as it opens with this query. `webUrl` is for who has no mini programs. */
+export function sharePage(route: string, query: Query, shareTitle: string, webUrl?: string) {
   const link = address(route, query)
-  openShareSheet({ shareUrl: link, appPath: link, appWebUrl: link, shareTitle, shareContent: '', appId: appData.appId })
+  openShareSheet({ shareUrl: link, appPath: link, appWebUrl: webUrl ?? link, shareTitle, shareContent: '', appId: appData.appId })
 }
