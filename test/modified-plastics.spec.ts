@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, test, toast } from './app'
+import { button, expect, logIn, test, toast } from './app'
 
 const tab = (page: Page, name: string) => page.locator('.sheet:visible').getByText(name, { exact: true })
 const tick = (page: Page, name: string) => page.locator('.sheet:visible').getByRole('checkbox', { name, exact: true }).click()
@@ -85,4 +85,55 @@ test('a buyer of recycled plastic whose choice finds nothing takes it back', asy
   await expect(page.getByText('抱歉！暂无相关数据')).toBeVisible()
   await button(page, '重置').click()
   await expect(page.getByText(/元\/吨/).first()).toBeVisible()
+})
+
+test('the order by price takes turns, whatever time is chosen in between; a tapped card is counted with its place and word', async ({ page }) => {
+  const orders: (string | null)[] = []
+  page.on('request', request => request.url().endsWith('/gx/listZs') && orders.push(new URLSearchParams(request.postData()!).get('order')))
+  await page.goto('/#/packageZs/zsSearchList/zsSearchList?key=PP')
+  const price = page.getByText('价格', { exact: true })
+  await expect(page.getByText(/元\/吨/).first()).toBeVisible()
+  await price.click()
+  await expect.poll(() => orders).toEqual(['', '1'])
+  await page.getByText('时间', { exact: true }).click()
+  const wheel = page.locator('.uni-picker-container:visible')
+  await wheel.getByText('完成').click({ trial: true })
+  await wheel.getByText('近15天', { exact: true }).first().click({ force: true })
+  await wheel.getByText('完成').click()
+  await expect.poll(() => orders).toEqual(['', '1', ''])
+  await price.click()
+  await expect.poll(() => orders).toEqual(['', '1', '', '2'])
+
+  const counted = page.waitForRequest('**/flowStatistics/statistics')
+  await page.getByText(/元\/吨/).nth(1).click()
+  expect((await counted).postDataJSON()).toMatchObject({ productTypeId: 2, pageName: '再生塑料', keyword: 'PP', resultIndex: expect.any(Number) })
+})
+
+test('a modified plastic is counted without a place, and its film asked for without saying who asks', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const film = page.waitForRequest(/type=725/)
+  const counted = page.waitForRequest('**/flowStatistics/statistics')
+  await page.goto('/#/packageGxsl/detail/detail?id=5')
+  expect((await counted).postDataJSON()).toMatchObject({ pageName: '改性详情', cityId: '' })
+  expect(await (await film).allHeaders()).not.toHaveProperty('fingerprint')
+  expect(await (await film).allHeaders()).not.toHaveProperty('authorization')
+})
+
+test('pictures of recycled plastic turn by themselves, those of an additive wait for the finger', async ({ page }) => {
+  const pictures = [1, 2].map(n => `/web/${n}.png`)
+  for (const [operation, field, address, turns] of [
+    ['**/getRebirthDetailsApp/*', 'picture', 'packageZs/zsdetail/zsdetail', true],
+    ['**/getAdjuvantDetailsApp/*', 'productPicture', 'packageSlzj/zjDetailNew/zjDetailNew', false],
+  ] as const) {
+    await page.route(operation, async (route) => {
+      const reply = await route.fetch()
+      const { data, ...rest } = await reply.json()
+      await route.fulfill({ json: { ...rest, data: { ...data, [field]: pictures } } })
+    })
+    await page.goto(`/?${field}#/${address}?id=1`)
+    const second = page.locator('.uni-swiper-dot').nth(1)
+    await expect(second).toBeVisible()
+    await page.waitForTimeout(3500)
+    expect(await second.evaluate(dot => dot.classList.contains('uni-swiper-dot-active')), address).toBe(turns)
+  }
 })

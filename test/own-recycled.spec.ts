@@ -63,3 +63,14 @@ test('what a supplier adds to the properties of an offer, a buyer reads', async 
   await page.getByText('预览', { exact: true }).first().click()
   await expect(page.getByText('2.718')).toBeVisible()
 })
+
+test('an offer whose properties the server leaves out has none, and gets its first', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const line = { id: 1, classificationSubclassName: '密度', testResult: '1.23', testUnitName: null }
+  for (const [data, shown] of [[null, '抱歉！暂无相关数据'], [[{ subclass: null }, { subclass: [line] }], '1.23']] as const) {
+    await page.route('**/physicalPropertyRebirthData/getDetails/*', route => route.fulfill({ json: { code: 200, data } }))
+    await page.goto(`/?${shown}#/packageZsUser/zscomplateWx/zscomplateWx?id=1`)
+    await expect(page.getByText(shown)).toBeVisible()
+    await expect(button(page, '添加')).toBeVisible()
+  }
+})

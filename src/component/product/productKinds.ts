@@ -1,10 +1,10 @@
-/** The kinds of product in the catalogues; usage records and the servers know them by these numbers. */
+/** The kinds of product in the catalogues; usage records and the servers know them by these numbers. `turns`: the pictures change by themselves. */
 export const productKinds = [
-  { name: '原料', detail: 'pages/detail2/detail2', pictures: 'pics', unit: '元/吨' },
-  { name: '改性', detail: 'packageGxsl/detail/detail', pictures: 'picture', unit: '元/吨' },
-  { name: '再生', detail: 'packageZs/zsdetail/zsdetail', pictures: 'picture', unit: '元/吨' },
-  { name: '助剂', detail: 'packageSlzj/zjDetailNew/zjDetailNew', pictures: 'productPicture', unit: '元/公斤' },
-  { name: '色母粒', detail: 'packageSlzj/smlDetail/smlDetail', pictures: 'productPictures', unit: '元/公斤' },
+  { name: '原料', detail: 'pages/detail2/detail2', pictures: 'pics', unit: '元/吨', turns: true },
+  { name: '改性', detail: 'packageGxsl/detail/detail', pictures: 'picture', unit: '元/吨', turns: true },
+  { name: '再生', detail: 'packageZs/zsdetail/zsdetail', pictures: 'picture', unit: '元/吨', turns: true },
+  { name: '助剂', detail: 'packageSlzj/zjDetailNew/zjDetailNew', pictures: 'productPicture', unit: '元/公斤', turns: false },
+  { name: '色母粒', detail: 'packageSlzj/smlDetail/smlDetail', pictures: 'productPictures', unit: '元/公斤', turns: false },
 ] as const
 
 export type ProductKind = 0 | 1 | 2 | 3 | 4

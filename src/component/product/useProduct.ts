@@ -24,7 +24,14 @@ interface Options<R> {
   /** Is told of every failure. */
   tell?: (text: string) => void
   /** The page as usage records name it; nothing is counted without. */
-  counted?: { page: string, view: { name: string, title: string } | false, /** Where it isn't the catalogue's usual page. */ route?: string }
+  counted?: {
+    page: string
+    view: { name: string, title: string } | false
+    /** Where it isn't the catalogue's usual page. */
+    route?: string
+    /** Where it isn't the record's. */
+    cityId?: string
+  }
 }
 
 /** The page of one product in a catalogue: loads it, names the window after it and counts that it was seen. */
@@ -46,9 +53,9 @@ export function useProduct<R>({ type, fetch, detailOf, title, tell, counted }: O
     const name = title(reply as R)
     uni.setNavigationBarTitle({ title: name })
     if (!counted) return
-    const { id, userId: seller, tradeNameId, manufacturerId, modelId, cityId = '' } = detailOf(reply as R)
+    const { id, userId: seller, tradeNameId, manufacturerId, modelId, cityId } = detailOf(reply as R)
     buryPoint({
-      cityId,
+      cityId: counted.cityId ?? cityId ?? '',
       ifFupai: '',
       keyword: '',
       loginUserId: userId(),

@@ -2,6 +2,7 @@ import { usualPlace } from '@/component/form/deliveryPlace'
 import type { Check, Section } from '@/component/form/fields'
 import { pickGrade } from '@/component/picker/openPicker'
 import { noGrade } from '@/component/product/quoteForm/grade'
+import { fileHost } from '@/core/endpointBases'
 import { formatTime } from '@/utils/dates'
 import type { BatchRecord } from '../api/batches'
 
@@ -87,6 +88,9 @@ export const checks = (form: Batch, isWhole: boolean): Check<Batch>[] => [
   [!form.madeIn, '请选择出厂时间', 'madeIn'],
 ]
 
+/** Where a picture can be read. Stored batches also have a bare number or a path here, which tell nobody anything. */
+const isAddress = (cert = '') => /^https?:/i.test(cert) || cert.startsWith(fileHost)
+
 export const recordOf = (form: Batch): BatchRecord => ({
   areaId: Number(form.area_id),
   areaName: form.area_name,
@@ -106,7 +110,7 @@ export const recordOf = (form: Batch): BatchRecord => ({
   ptype: form.ptype,
   quantity: Number(form.quantity),
   tradeNameId: Number(form.pm_id),
-  ...form.cert[0] && { cert: form.cert[0] },
+  ...isAddress(form.cert[0]) && { cert: form.cert[0] },
   ...form.fileId && { fileId: form.fileId },
   ...form.leaguerLinkmanId && { leaguerLinkmanId: form.leaguerLinkmanId },
   ...form.productDesc && { productDesc: form.productDesc },

@@ -3,7 +3,7 @@ import type { PropertyClass } from '@/component/product/properties'
 import type { ProductRecord } from '@/component/product/useProduct'
 import { baseUrl } from '@/core/endpointBases'
 import { pathTo } from '@/core/path'
-import { gateway, requestGet } from '@/core/request'
+import { gateway, send, type ServletReply } from '@/core/request'
 
 type Figure = number | string | null
 
@@ -44,9 +44,9 @@ export const getModifiedPlastic = (kind: number, id: string) =>
   gateway.get<ModifiedPage>(pathTo`/portal/modified/m/${kind === 1 ? 'getPhModifiedDetails' : 'getModifiedDetails'}/${id}`)
 
 interface Film { fileUrl: string, imageUrl?: string, reviewStatus?: string }
-/** The product's film, once it has passed its review. */
+/** The product's film, once it has passed its review. Everybody sees the same: nobody says who he is. */
 export async function getFilm(gx_id: number | string) {
-  const { success, data } = await requestGet<Film[] | null>(baseUrl, { type: 725, gx_id })
+  const { success, data } = await send(baseUrl, { type: 725, gx_id }, 'GET', {}) as ServletReply<Film[] | null>
   const film = success === '1' ? data?.[0] : undefined
   return film?.reviewStatus === 'SUCCESS' ? { url: film.fileUrl, cover: film.imageUrl } : undefined
 }

@@ -1,7 +1,9 @@
+import type { PropertyClass } from '@/component/product/properties'
 import { newLogin } from '@/core/endpointBases'
 import { Failure } from '@/core/failure'
 import { pathTo } from '@/core/path'
-import { gateway, type PageReply, requestNew2 } from '@/core/request'
+import { gateway, requestNew2 } from '@/core/request'
+import { namedOf, recordsOf } from '@/utils/records'
 
 type Id = number | string
 
@@ -18,7 +20,6 @@ export interface PropertyLine {
   testResult?: string
   testUnitName?: string
 }
-export interface LinesOfClass { classificationName: string, subclass: PropertyLine[] }
 
 export interface SentLine {
   /** 0 for a new line. */
@@ -34,7 +35,8 @@ export interface SentLine {
 
 const root = '/member/physicalPropertyRebirthData'
 
-export const getLines = (offer: Id) => gateway.get<LinesOfClass[]>(pathTo`${root}/getDetails/${offer}`)
+export const getLines = async (offer: Id) =>
+  recordsOf<PropertyClass>(await gateway.get(pathTo`${root}/getDetails/${offer}`)).flatMap(({ subclass }) => recordsOf<PropertyLine>(subclass))
 /** Nothing comes back when nothing was deleted. */
 export const deleteLine = ({ id }: PropertyLine) => gateway.delete<unknown>(pathTo`${root}/delete/${id}`)
 
@@ -45,6 +47,6 @@ export async function saveLine(line: SentLine) {
 }
 
 const namesFrom = (path: string) => async (keyword: string) =>
-  (await gateway.post<PageReply<{ name: string }>>(path, { currentPage: 1, size: 10, keyword })).records.map(({ name }) => name)
+  namedOf(await gateway.post(path, { currentPage: 1, size: 10, keyword })).map(({ name }) => name)
 export const getMethods = namesFrom('/member/physicalPropertyTestMethods/getList')
 export const getUnits = namesFrom('/member/physicalPropertyUnit/getList')

@@ -45,6 +45,8 @@ export interface Catalogue<C, O> {
   /** Is told of every failure. */
   tell?: (text: string) => void
   view?: { name: string, title: string } | false
+  /** What usage records of its products call the page, where they tell how a product was found. */
+  counted?: string
 }
 
 interface State<C> {
