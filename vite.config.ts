@@ -1,9 +1,10 @@
 import { fileURLToPath } from 'node:url'
 import uniPlugin from '@dcloudio/vite-plugin-uni'
-import { defineConfig, type Plugin } from 'vite'
+import { defineConfig, loadEnv, type Plugin } from 'vite'
 import { MagicString, walk } from 'vue/compiler-sfc'
 import { frameworkChanges } from './scripts/framework-changes'
 import { frameworkParts } from './scripts/framework-parts'
+import { countUse } from './scripts/statistics'
 import { checkSettings } from './scripts/release-settings'
 
 // The plugin is CommonJS: its function stands under `default` here.
@@ -67,7 +68,7 @@ const spreads: Plugin = {
   },
 }
 
-export default defineConfig(async ({ mode }) => (mode === 'release' && checkSettings(), {
+export default defineConfig(async ({ mode }) => (mode === 'release' && checkSettings(), countUse(loadEnv(mode, '.')), {
   resolve: { alias: { '@': src } },
   // The framework's own minifier saves three percent more and takes as long as all else.
   build: { minify: 'esbuild', target: ['es2019', 'chrome70', 'safari13'] },

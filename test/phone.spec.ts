@@ -202,6 +202,14 @@ test('the map of the provinces comes with the phone\'s app', async ({ baseURL, c
   expect(phone.faults).toEqual([])
 })
 
+test('a phone that doesn\'t find itself says so', async ({ baseURL, context }) => {
+  const phone = await startPhone(baseURL!, { browser: context })
+  phone.person.isLost = true
+  await phone.uni.navigateTo({ url: '/packageCommon/appMap/appMap' })
+  await expect((await phone.view()).getByText('无法获取您的位置')).toBeVisible()
+  expect(phone.faults).toEqual([])
+})
+
 test('an answer on the phone comes while it is written', async ({ baseURL, context, request }) => {
   const phone = await startPhone(baseURL!, { browser: context })
   await logIn(phone, request)

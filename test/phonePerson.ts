@@ -6,7 +6,7 @@ interface Card { title: string, content: string, thumbs: string[], miniProgram?:
 
 /** Who holds the phone: he reads what it tells, agrees to what it asks, takes the first of a list, and photographs what is wanted. */
 export function phonePerson(baseURL: string, app: string) {
-  const person = { told: [] as string[], /** The message on the screen. */ sees: '', /** What the app has saved, in base 64. */ files: new Map<string, string>(), payments: [] as string[], /** What he has passed on in WeChat. */ shared: [] as Card[] }
+  const person = { told: [] as string[], /** The message on the screen. */ sees: '', /** What the app has saved, in base 64. */ files: new Map<string, string>(), payments: [] as string[], /** Where no satellite reaches him. */ isLost: false, /** What he has passed on in WeChat. */ shared: [] as Card[] }
   const hide = () => void (person.sees = '')
   function show(text: string) {
     person.told.push(text)
@@ -66,6 +66,12 @@ export function phonePerson(baseURL: string, app: string) {
     }
   }
 
+  /** Without a time limit a phone looks for ever. Here time runs a hundred times as fast. */
+  function locate(tell: Tell, fail: Tell, { timeout }: { timeout?: number }) {
+    if (!person.isLost) tell({ coordsType: 'gcj02', coords: { latitude: 23.02, longitude: 113.75 } })
+    else if (timeout) setTimeout(fail, timeout / 100, { code: 3, message: '定位超时' })
+  }
+
   /** He thinks it over once. */
   function pay(_: unknown, { prepayid }: { prepayid: string }, done: () => void, fail: Tell) {
     const isSure = person.payments.push(prepayid) > 1
@@ -89,7 +95,7 @@ export function phonePerson(baseURL: string, app: string) {
   }
 
   const plus = {
-    geolocation: { getCurrentPosition: (tell: Tell) => tell({ coordsType: 'gcj02', coords: { latitude: 23.02, longitude: 113.75 } }) },
+    geolocation: { getCurrentPosition: locate },
     nativeUI: {
       showWaiting: show,
       toast: show,

@@ -21,11 +21,9 @@ export function locate({ geocode = false, highAccuracy = false }): Promise<Posit
     type,
     altitude: false,
     geocode,
-    // #ifdef APP-PLUS
-    // A phone would wait for ever; it takes this for its time-out.
-    highAccuracyExpireTime: 15_000,
-    // #endif
-    ...(highAccuracy && { isHighAccuracy: true, highAccuracyExpireTime: 3000 }),
+    isHighAccuracy: highAccuracy,
+    // The time limit of any search: a phone would look for ever.
+    highAccuracyExpireTime: highAccuracy ? 3000 : 15_000,
     success,
     fail,
   }))
