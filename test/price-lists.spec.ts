@@ -62,3 +62,10 @@ test('the quotes tab leads to the functions and to the prices', async ({ page })
   await tap(page, '单体价格')
   await expect(card(page, '主流价格：').first()).toBeVisible()
 })
+
+test('prices are as old as they say, not as the answer that brings them', async ({ page }) => {
+  const data = { dateTime: '2024-05-09', records: [{ tradeName: 'PP', modelName: 'T30S', price: 8000, dateTime: '2024-05-06 10:00' }] }
+  await page.route('**/exFactory/m/getList', route => route.fulfill({ json: { code: 200, data } }))
+  await open(page, 'factoryPrices/index')
+  await expect(page.getByText('更新于：05-06')).toBeVisible()
+})

@@ -21,7 +21,9 @@ test('a search leads from the home page to who sells the grade', async ({ page }
   const rows = page.locator('.card', { hasText: '家供应商' })
   const count = await rows.nth(1).getByText(/^\d+$/).textContent()
   const title = await rows.nth(1).locator('.title').textContent()
+  const counted = page.waitForRequest('**/flowStatistics/statistics')
   await rows.nth(1).click()
+  expect((await counted).postDataJSON()).toMatchObject({ pageName: '原料', platform: 'ios' })
   await expect(page.getByText(title!, { exact: true }).last()).toBeVisible()
   await expect(page.getByText(`供应商：${count}家`)).toBeVisible()
 

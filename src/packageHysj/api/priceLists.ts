@@ -4,6 +4,7 @@ import type { GradeRecord } from '@/component/product/grades'
 import { http } from '@/core/http'
 import type { PageReply } from '@/core/request'
 import { getNowDate } from '@/utils/dates'
+import { given } from '@/utils/records'
 
 type Id = number | string
 /** What a price list can be narrowed by. */
@@ -43,7 +44,7 @@ async function getPrices<T extends Dated>(path: string, question: object) {
   const reply = await http.post<PriceReply<T>>(path, question, reading)
   const page = reply?.page ?? reply
   const records = rowsOf<T>(page)
-  const shown: PricePage<T> = { records, updated: dayOf(reply, records[0]), choices: choicesIn({ ...page, ...reply }) }
+  const shown: PricePage<T> = { records, updated: dayOf(reply, records[0]), choices: choicesIn({ ...page, ...given(reply ?? {}) }) }
   return { shown, pages: page?.pages }
 }
 
