@@ -26,8 +26,8 @@ app.all('/gateway/*', (context) => {
 for (const host of ['/mobile', '/searchhost', '/web']) {
   for (const name of ['VellApp', 'VellApp2', 'web/frontend']) app.all(`${host}/servlet/${name}`, answerServlet)
   app.get(`${host}/*`, (context, next) => {
-    const name = context.req.path.split('/').at(-1)!
-    return /\.(png|jpe?g|gif)$/.test(name) ? context.body(picture(name), 200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=3600' }) : next()
+    const drawn = picture(context.req.path)
+    return drawn ? context.body(drawn, 200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=3600' }) : next()
   })
 }
 app.route('/mobile', webPages)

@@ -58,7 +58,12 @@ function placeholder(name: string) {
   return page(400, 300, `<rect width="400" height="300" fill="hsl(${hue} 60% 92%)"/>${pellets}<text x="200" y="164" font-size="40" font-weight="700" text-anchor="middle" fill="hsl(${hue} 50% 32%)" font-family="sans-serif">${words.replace(/[<&>]/g, '')}</text>`)
 }
 
-export const picture = (name: string) => drawn[name] ?? placeholder(name)
+/** The picture at this address. The one for a missing picture has a single place, as on the real host. */
+export function picture(path: string) {
+  const name = path.split('/').at(-1)!
+  if (name === 'no_pic_new.png' && path !== `/mobile/m/phoneweb/images/${name}`) return
+  return /\.(png|jpe?g|gif)$/.test(name) ? drawn[name] ?? placeholder(name) : undefined
+}
 
 /** The address of a placeholder that shows `words`. */
 export const pictureOf = (words: string) => `/mobile/m/miniProgram/images/${encodeURIComponent(words)}.png`

@@ -47,6 +47,10 @@ export const test = serviceTest.extend({
       const url = request.url()
       if (!url.startsWith(baseURL!) && !/^(data|blob|about|tel):/.test(url)) faults.push(`${page.url()} calls ${url}`)
     })
+    page.on('response', (response) => {
+      const url = response.url()
+      if (response.status() === 404 && response.request().resourceType() === 'image') faults.push(`${page.url()} shows ${url}, which isn't there`)
+    })
     await use(page)
     expect(faults).toEqual([])
   },

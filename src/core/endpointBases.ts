@@ -10,6 +10,8 @@ export const img_host = webHost
 export const BASE_AD_URL = mobileHost
 /** A picture that the mobile web host has for the app. */
 export const hostPicture = (file: string) => `${mobileHost}/m/miniProgram/images/${file}`
+/** Stands where a picture is missing. */
+export const noPicture = `${mobileHost}/m/phoneweb/images/no_pic_new.png`
 export const BASE_GX_URL = `${gateway}/search`
 export const searchUrl = searchHost + servlet
 export const img_upload_host = webHost.replace(/^https:/, 'http:')
