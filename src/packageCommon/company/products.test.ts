@@ -16,6 +16,10 @@ describe('a product in a shop', () => {
     expect(productPrice({ ...product, ...more }).join('')).toBe(price)
   })
 
+  it('says that goods lie in bulk only where that is told', () => {
+    expect([0, '0', 1, null].map(shipmentType => stockLines({ ...product, shipmentType }).amount[0])).toEqual(['散货', '散货', '柜货', '柜货'])
+  })
+
   it('shows three properties and three uses at most', () => {
     expect(productTags({ ...product, materialBehavior: '阻燃,,耐候,低气味,耐磨', applicationArea: '家电' })).toEqual(['阻燃', '耐候', '低气味', '家电'])
   })

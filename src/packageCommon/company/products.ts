@@ -21,7 +21,7 @@ export interface ShopProduct {
   /** 1: with an invoice. */
   ptype?: number
   /** 0: in bulk. */
-  shipmentType?: number
+  shipmentType?: number | string | null
   quantity?: number
   turnover?: number
   provinceName?: string
@@ -77,7 +77,7 @@ export function stockLines(product: ShopProduct) {
   const { shipmentType, quantity, turnover, provinceName, cityName, areaName, shortNames, selfDelivery, deliveryTime, type } = product
   const arrives = { 1: '交货', 3: '到港' }[type]
   return {
-    amount: [Number(shipmentType) === 0 ? '散货' : '柜货', quantity != null && `供应量：${quantity}吨`, Number(turnover) > 0 && `成交量：${turnover}吨`].filter(Boolean),
+    amount: [String(shipmentType) === '0' ? '散货' : '柜货', quantity != null && `供应量：${quantity}吨`, Number(turnover) > 0 && `成交量：${turnover}吨`].filter(Boolean),
     place: [[provinceName, cityName, areaName].filter(Boolean).join(''), listed(shortNames).join(' ')].filter(Boolean),
     delivery: [Number(selfDelivery) === 1 && '门店自提', arrives && deliveryTime && `${deliveryTime}${arrives}`].filter(Boolean),
   }

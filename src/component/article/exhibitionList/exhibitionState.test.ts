@@ -9,5 +9,5 @@ it.each([
 ])('%i days to go, over on %s: %s', (countDown, endTime, text) => expect(stateOf({ countDown, endTime }, '2024-05-05').text).toBe(text))
 
 it('names the kinds by the code of the card, which isn\'t that of the filter', () => {
-  expect([0, '1', 2, 3].map(getTypeText)).toEqual(['线上会议', '线下会议', '线下会展', '未知类型'])
+  expect([0, '1', 2, 3, null].map(getTypeText)).toEqual(['线上会议', '线下会议', '线下会展', '未知类型', '未知类型'])
 })

@@ -1,5 +1,5 @@
-const kinds: Record<number, string> = { 0: '线上会议', 1: '线下会议', 2: '线下会展' }
-export const getTypeText = (type: number | string) => kinds[Number(type)] ?? '未知类型'
+const kinds: Record<string, string> = { 0: '线上会议', 1: '线下会议', 2: '线下会展' }
+export const getTypeText = (type: number | string | null) => kinds[String(type)] ?? '未知类型'
 
 /** How an exhibition stands to `today` (YYYY-MM-DD), and the colour for it. */
 export function stateOf({ countDown, endTime }: { countDown: number, endTime: string }, today: string) {

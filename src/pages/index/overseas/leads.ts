@@ -10,7 +10,7 @@ export interface Deal {
   manufacturerName?: string | null
   quantity: Figure
   /** 0 kilograms, 1 tonnes. */
-  quantityUnit: Figure
+  quantityUnit: Figure | null
   /** Yuan. */
   price: Figure
 }
@@ -23,7 +23,7 @@ export interface Inquiry {
   deliveryTerms: string
   destinationPort: string
   /** 0: by weight; otherwise `quantity` counts containers. */
-  freightType: Figure
+  freightType: Figure | null
   quantity: Figure
   /** Feet, 10 standing for 20 and 20 for 40. */
   cupboardSize?: Figure | null
@@ -49,11 +49,12 @@ export interface ServiceOverseas {
   vietnamMaterialInfo?: SourcingLead[] | null
 }
 
-export const unitOf = ({ quantityUnit }: Pick<Deal, 'quantityUnit'>) => ['公斤', '吨'][Number(quantityUnit)] ?? ''
+const units: Record<string, string> = { 0: '公斤', 1: '吨' }
+export const unitOf = ({ quantityUnit }: Pick<Deal, 'quantityUnit'>) => units[String(quantityUnit)] ?? ''
 
 const containers: Record<string, string> = { 10: '20尺柜', 20: '40尺柜' }
 export const amountOf = ({ freightType, quantity, cupboardSize }: Pick<Inquiry, 'freightType' | 'quantity' | 'cupboardSize'>) =>
-  Number(freightType) === 0 ? measured(quantity, '公吨', '--') : measured(quantity, `个柜 ${containers[String(cupboardSize)] ?? '40尺高柜'}`, '--')
+  String(freightType) === '0' ? measured(quantity, '公吨', '--') : measured(quantity, `个柜 ${containers[String(cupboardSize)] ?? '40尺高柜'}`, '--')
 
 export const demandOf = ({ monthDemand }: Pick<SourcingLead, 'monthDemand'>) => !monthDemand?.trim() || monthDemand === '0吨' ? '--' : monthDemand
 

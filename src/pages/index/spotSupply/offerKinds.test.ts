@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { type Offer, offerKinds, summaryOf } from './offerKinds'
+import { type Offer, offerKinds, priceText, summaryOf } from './offerKinds'
 
 const offer: Offer = {
   supplierName: '', tradeName: 'PP', modelName: 'T30S', manufacturerName: '岚海石化', title: '高流动', typeName: '黑母', color: '黑', colorCustomization: 1, ifFupai: 1,
@@ -20,6 +20,10 @@ describe('an offer', () => {
   it('says nothing of strengths that nobody has measured', () => {
     expect(offerKinds[2]!.tags({ supplierName: '' })).toEqual([])
   })
+})
+
+it.each([[12345.6, '12,345.6'], ['8600', '8,600'], [0, ''], ['0', ''], ['0.00', ''], [null, ''], ['面议', '']])('prices %j at "%s"', (price, text) => {
+  expect(priceText({ price })).toBe(text)
 })
 
 it('sums up a kind, also where nothing is there', () => {

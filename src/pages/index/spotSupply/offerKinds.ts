@@ -107,6 +107,9 @@ export const offerKinds: OfferKind[] = [
 
 const count = (value?: Figure) => format(value) || 0
 
+/** Empty where the price is a matter of talk. */
+export const priceText = ({ price }: Pick<Offer, 'price'>) => Number(price) ? format(price) : ''
+
 /** How much there is of a kind; every second part is a number. */
 export const summaryOf = (section: OfferSection, isRaw: boolean) => isRaw
   ? [
