@@ -126,6 +126,8 @@ test('suggestions belong to what stands in the field', async ({ page }) => {
   await expect(told).toHaveText('submit "PC"')
   await answer()
   await expect(shown.getByText('axb')).toHaveCount(0)
+  // A search says all there is to say: nothing is left to suggest.
+  expect(asked.filter(one => one === 'PC 5')).toHaveLength(1)
 })
 
 test('a long form takes a pick once, cuts numbers to size and opens the section that a check is about', async ({ page }) => {
