@@ -64,3 +64,26 @@ for (const { root, routes } of packages) {
     }
   })
 }
+
+test('usage records know pages by the names that the servers count them under', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const views: object[] = []
+  page.on('request', request => request.url().endsWith('/flowStatisticsPage/add') && views.push(request.postDataJSON()))
+  for (const [opened, pageName, pageUrl, title] of [
+    ['packagePublic/search/search', '搜索', '/packagePublic/search/search', '搜索'],
+    ['packageCommon/companyList/companyList', '企业库列表页', 'packageCommon/companyList/companyLis', '企业库列表'],
+    ['packageCommon/agent/index', '代理商专区', 'packageCommon/agent/agent', '代理商专区'],
+    ['packageSlzj/zjDetailNew/zjDetailNew?id=1&name=PE蜡', '助剂详情页', 'packageSlzj/zjDetailNew/zjDetailNew', 'PE蜡_助剂详情页'],
+    ['packageSlzjUser/slzjadd/slzjadd', '塑料助剂发布', 'packageSlzjUser/slzjadd/slzjadd', '塑料助剂发布'],
+    ['packageSlzjUser/slzjadd/slzjadd?isEdit=true&id=1', '塑料助剂发布', 'packageSlzjUser/slzjadd/slzjadd', '塑料助剂修改'],
+    ['packagebilluser/addAddr/addAddr?name=添加&id=', '收货地址', 'packagebilluser/addAddr/addAddr', '添加收货地址'],
+    ['packagebilluser/billInfo/billInfo?name=修改&id=1', '票据详情', 'packagebilluser/billInfo/billInfo', '修改票据'],
+    ['packageminbill/detail/detail?id=1&name=PP', '小单详情', 'packageminbill/detail/detail', 'PP_小单详情'],
+    ['packageSlzjUser/smladd/smladd'],
+  ]) {
+    views.length = 0
+    await page.goto(`/?${encodeURIComponent(opened!)}#/${opened}`)
+    await page.waitForLoadState('networkidle')
+    expect(views, opened).toEqual(pageName ? [{ pageName, pageUrl, platform: 'iOS', title }] : [])
+  }
+})

@@ -12,11 +12,18 @@ import { statistics } from './usage'
 type Fields = Record<string, unknown>
 const states = new WeakMap<object, Fields>()
 
-interface PageOptions {
+interface PageView {
+  name: string
+  title?: string | ((query: Record<string, string | undefined>) => string)
+  /** The page's address as usage records know it, where that isn't its route. */
+  url?: string
+}
+
+export interface PageOptions {
   /** Loads the page anew: when it is shown after another page has set its `reload`, or after a login. */
   reload?: () => unknown
   /** How the page view is counted; the window title where nothing is said, not at all for false. */
-  view?: { name: string, title?: string } | false
+  view?: PageView | false
 }
 
 /**
@@ -35,10 +42,10 @@ export function usePage<T extends object>(initial: T, { reload, view }: PageOpti
   closeLayersFirst()
   followSession(page, reload)
   if (view !== false) {
-    onLoad(() => {
+    onLoad((query) => {
       const { route = '' } = getCurrentPages().at(-1) ?? {}
-      const title = windowTitle(route)
-      statistics(view?.name ?? title, route, view?.title ?? view?.name ?? title)
+      const { name = windowTitle(route), title = name, url = route } = view ?? {}
+      statistics(name, url, typeof title === 'string' ? title : title(query ?? {}))
     })
   }
   return page

@@ -1,6 +1,6 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { computed, nextTick, reactive, ref, shallowRef, watch } from 'vue'
-import { usePage } from '@/core/page'
+import { type PageOptions, usePage } from '@/core/page'
 import { goBack, loadAnew, pageBelow, type PageVm } from '@/core/route'
 import { confirm, showInfo } from '@/utils/dialog'
 import { useAction, withLoading } from '@/utils/useAction'
@@ -53,7 +53,7 @@ interface Options<F, R> {
   /** Tells why a save failed; `failed` is the text for a failure that has none of its own. */
   tell?: (text: string) => void
   failed?: string
-  view?: NonNullable<Parameters<typeof usePage>[1]>['view']
+  view?: PageOptions['view']
 }
 
 export interface Form<F> {

@@ -1,6 +1,6 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { watch } from 'vue'
-import { usePage } from '@/core/page'
+import { type PageOptions, usePage } from '@/core/page'
 import { userId } from '@/core/session'
 import { buryPoint } from '@/core/usage'
 import { platformName } from '@/platform/device'
@@ -26,7 +26,7 @@ interface Options<R> {
   /** The page as usage records name it; nothing is counted without. */
   counted?: {
     page: string
-    view: { name: string, title: string } | false
+    view: PageOptions['view']
     /** Where it isn't the catalogue's usual page. */
     route?: string
     /** Where it isn't the record's. */
