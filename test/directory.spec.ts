@@ -41,6 +41,12 @@ test.describe('near Dongguan', () => {
   })
 })
 
+test('whoever doesn\'t tell where he is isn\'t told that no company is near', async ({ page }) => {
+  await open(page, 'appMap/appMap')
+  await expect(page.getByText('无法获取您的位置')).toBeVisible()
+  await expect(page.getByText('家企业')).toHaveCount(0)
+})
+
 test('a search for companies is narrowed by type and supply, and goes on page by page', async ({ page }) => {
   await open(page, 'comlist/comlist?searchtext=塑胶')
   await expect(cards(page)).toHaveCount(10)
@@ -67,6 +73,24 @@ test('an agent is found by the producer, and its quote opens', async ({ page }) 
   await cards(page).first().getByText(/^￥[\d,]+$/).first().click()
   await expect(page).toHaveURL(/pages\/detail2\/detail2\?id=\d+&typeId=0&com_id=\d+/)
 })
+
+for (const [route, operation] of [['agent/index', 'recommendedAgent/m/getList'], ['flagshipStore/index', 'getAppModifiedFlagshipStore']] as const) {
+  test(`${route} draws a thousand companies step by step`, async ({ page }) => {
+    await page.route(`**/${operation}`, async (route) => {
+      const { data, ...reply } = await (await route.fetch()).json()
+      await route.fulfill({ json: { ...reply, data: Array.from({ length: 1000 }, (_, n) => ({ ...data[n % data.length], id: n, companyName: `第${n + 1}家` })) } })
+    })
+    await open(page, route)
+    await expect(page.getByText('第1家', { exact: true })).toBeVisible()
+    expect(await cards(page).count()).toBeLessThan(50)
+    await page.mouse.move(200, 600)
+    await expect(async () => {
+      await page.mouse.wheel(0, 3000)
+      await expect(page.getByText('第45家', { exact: true })).toBeAttached({ timeout: 200 })
+    }).toPass()
+    expect(await cards(page).count()).toBeLessThan(200)
+  })
+}
 
 test('a trade name picked by its letter narrows the flagship stores; a failed load can be tried again', async ({ page }) => {
   await page.route('**/getAppModifiedFlagshipStore', route => route.abort(), { times: 1 })

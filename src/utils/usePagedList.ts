@@ -135,6 +135,21 @@ export function usePagedList<T, Q = undefined, Beside = object>(
   }
 }
 
+/** For a list whose rows all come with one reply, which are too many to draw at once: gives them page by page. */
+export function inPages<T, Q>(fetchAll: (query: Q) => Promise<T[] | null | undefined>) {
+  let newest = 0
+  let all: T[] = []
+  return async (query: Q, page: number, size: number) => {
+    if (page === 1) {
+      const mine = ++newest
+      const came = recordsOf<T>(await fetchAll(query))
+      // The rows of a search that another has overtaken don't follow those of the other.
+      if (mine === newest) all = came
+    }
+    return { records: all.slice((page - 1) * size, page * size), pages: Math.ceil(all.length / size) }
+  }
+}
+
 /** Pulling the page down loads its list anew, reaching its end asks for more. */
 export function bindToPage(shown: () => PagedList<any> | undefined, reload: () => unknown = () => shown()?.reload()) {
   reloadOnPull(() => {
