@@ -32,6 +32,22 @@ test('a choice that comes into force by another one is shown, too', async ({ pag
   await expect.poll(() => isLit(page)).toBe(true)
 })
 
+for (const [list, menu, entry, others] of [
+  [`/pages/gyList/gyList?listdata=${encodeURIComponent('{"tradeName":"PP","manufacturerName":"岚海石化","modelName":"T303GP","tradeNameId":30,"manufacturerId":201,"modelId":32010,"ifFupai":0,"typeId":0}')}`, '排序', 'text=成交量', ['综合', '价格', '筛选']],
+  ['/packageDzl/dzpage/dzpage', 'COA证书', '.option', ['时间', '折扣']],
+  ['/pages/providerList/providerList?key=PP', '制造商', '.option', ['筛选']],
+] as const) {
+  test(`a list that drops down from ${menu} closes with a tap on another heading`, async ({ page }) => {
+    await page.goto(`/#${list}`)
+    for (const other of others) {
+      await page.getByText(menu, { exact: true }).first().click()
+      await expect(page.locator(entry).first()).toBeVisible()
+      await page.getByText(other, { exact: true }).first().click()
+      await expect(page.locator(entry)).toHaveCount(0)
+    }
+  })
+}
+
 test('the search field of a list leads to the search, wherever the list was opened', async ({ page }) => {
   await page.goto('/#/pages/index/index')
   await page.getByText('再生料', { exact: true }).first().click()
