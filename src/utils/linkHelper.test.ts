@@ -13,6 +13,7 @@ it.each([
   ['https://m.example.com/pages/news/news?a=2&tab=1', '/pages/news/news'],
   ['https://m.example.com/list?tab=1', 'pages/web-view/web-view', { urls: 'https://m.example.com/list?tab=1' }],
   ['http://m.example.com/?q=PC%26ABS', 'pages/web-view/web-view', { urls: 'http://m.example.com/?q=PC%26ABS' }],
+  [' https://m.example.com/ ', 'pages/web-view/web-view', { urls: 'https://m.example.com/' }],
   ['/packageCommon/company/company?id=7&name=30%25GF&rate=5%', '/packageCommon/company/company', { id: '7', name: '30%GF', rate: '5%' }],
   ['packageUser/loginPage/index?unionid=1', 'packageUser/loginPage/index', {}],
   ['/pages/web-view/web-view?urls=https%3A%2F%2Fa.example.com', '/pages/web-view/web-view', { urls: 'https://a.example.com' }],
