@@ -70,3 +70,12 @@ test('a company replaces its film; one that was not sent can be sent again', asy
   await page.getByText('删除', { exact: true }).click()
   await expect(button(page, '上传视频')).toBeVisible()
 })
+
+test('a library that came without its list says so to who wants to set a film', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.route('**/*type=724*', route => route.fulfill({ json: { success: '1', data: null } }))
+  await page.goto('/#/packageVideo/apiVideoMgr/apiVideoMgr')
+  await expect(page.getByText('添加短视频')).toBeVisible()
+  await button(page, '设置').click()
+  await expect(toast(page)).toHaveText('加载历史视频失败，请重新加载')
+})

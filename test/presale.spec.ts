@@ -49,9 +49,31 @@ test('a supplier offers containers, changes the offer and withdraws it', async (
   await card.getByText('撤盘', { exact: true }).click()
   await answer(page)
   await expect(card).toContainText('已撤盘')
+  // The last offer of a trade name takes the filter by that name along.
+  await page.getByText('品名', { exact: true }).click()
+  await page.getByText('PEEK', { exact: true }).click()
+  await expect(page.locator('.card:visible')).toHaveCount(1)
   await card.getByText('删除').click()
   await answer(page)
-  await expect(page.getByText('PEEK/')).toHaveCount(0)
+  await expect(page.getByText('PEEK')).toHaveCount(0)
+  await expect(page.locator('.card:visible').first()).toBeVisible()
+  await expect(page.getByText('品名', { exact: true })).toBeVisible()
+})
+
+test('invoice details that didn\'t come aren\'t told to be missing', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const { data } = await (await page.request.post('/gateway/portal/presell/getList', { data: { currentPage: 1, size: 1 } })).json()
+  const offer = encodeURIComponent(JSON.stringify((data.records ?? data.page.records)[0]))
+  await page.route('**/portal/invoiceInfo/getList', route => route.fulfill({ json: { code: 500, msg: '票据服务繁忙' } }))
+  await page.goto(`/#/packagepresale/submitPreSale/submitPreSale?num=1&all=10&dj=1&data=${offer}`)
+  await expect(toast(page)).toHaveText('票据服务繁忙')
+  await expect(row(page, '选择票据')).toContainText('请选择')
+  await expect(page.getByText('新增开票信息')).toHaveCount(0)
+
+  await page.unroute('**/portal/invoiceInfo/getList')
+  await page.getByText('我已阅读并同意').click()
+  await button(page, '提交订单').click()
+  await expect(row(page, '选择票据')).toContainText('苏州岚通高分子材料有限公司')
 })
 
 test('a buyer finds containers of another member and orders them once', async ({ page }) => {

@@ -34,7 +34,7 @@ export function useInvoiceChoice(page: ReturnType<typeof invoiceFields>, use: ke
   const { shown, declined, book, ...words } = uses[use]
   const wanted = ref(true)
   const source = ref(0)
-  const found = useLoad(async () => page.kpId ? await getInvoice(page.kpId) : recordsOf<InvoiceInfo>(await getDefaultInvoices())[0])
+  const found = useLoad(async () => page.kpId ? await getInvoice(page.kpId) : recordsOf<InvoiceInfo>(await getDefaultInvoices())[0], showInfo)
   loadOnShow(found.load)
 
   const isThere = () => Boolean(source.value === 0 ? found.data : page.fileUrl)
@@ -56,6 +56,8 @@ export function useInvoiceChoice(page: ReturnType<typeof invoiceFields>, use: ke
     /** How an order says whether an invoice is wanted. */
     needInvoice: computed(() => wanted.value ? 1 : declined),
     text: computed(() => !isThere() ? '' : source.value === 0 ? shown(found.data!) : '已上传开票资料'),
+    /** Stands in place of the text; that there are no details it says only once that is known. */
+    placeholder: computed(() => source.value === 0 && (found.loading || found.failed) ? '请选择' : words.none),
     choose(at: number) {
       source.value = at
       open()
