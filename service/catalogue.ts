@@ -172,6 +172,8 @@ export const masterbatches = seeded<Masterbatch>(50, 4, (n, { next, pick, some, 
   const model = pick(masterbatchModelsOf(maker.id).filter(({ name }) => name.startsWith(kind)))
   return {
     ...common,
+    // Members name the contact that their book has for additives.
+    ...sellerOf(common.userId, 3),
     tradeName: '色母粒',
     typeName: masterbatchTypes[n % 3]!.name,
     manufacturerId: maker.id,

@@ -32,6 +32,7 @@ test('a stored masterbatch comes into its form whole, and goes back changed', as
   await page.goto('/#/packageSlzjUser/slzjmgr/slzjmgr?type=1')
   await page.getByText('修改', { exact: true }).first().click()
   await expect(row(page, '载体')).toContainText(/PE|PP|EVA|ABS/)
+  await expect(row(page, '联系人')).toContainText('苏晓')
   await row(page, '产品亮点').locator('input').fill('新配方，更黑更亮')
   await button(page, '修 改').click()
   await answer(page)

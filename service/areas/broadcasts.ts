@@ -5,10 +5,13 @@ import { checkCode } from '../sms'
 import { webPages } from '../webPages'
 
 const minute = 60_000
-/** So many minutes from now, as the servers write it. */
-function inMinutes(minutes: number) {
-  return new Date(Date.now() + (minutes + 480) * minute).toISOString().slice(0, 19).replace('T', ' ')
-}
+/** As the servers write a time. */
+const written = (time: number) => new Date(time + 480 * minute).toISOString().slice(0, 19).replace('T', ' ')
+const inMinutes = (minutes: number) => written(Date.now() + minutes * minute)
+
+/** The next half hour that begins in three days and three hours. */
+const outlook = Math.ceil((Date.now() + (3 * 1440 + 180) * minute) / (30 * minute)) * 30 * minute
+const clock = (minutesLater: number) => written(outlook + minutesLater * minute).slice(11, 16)
 
 /** `room` is where the live-streaming service shows it. */
 export const broadcasts: (Broadcast & { id: number, room: string })[] = [
@@ -19,10 +22,10 @@ export const broadcasts: (Broadcast & { id: number, room: string })[] = [
     pic: pictureOf('聚丙烯行情展望'),
     introduce: '新增产能集中释放，下游需求缓慢恢复。本场直播与您一起看清装置检修、进出口与库存的变化，并给出可操作的采购节奏。',
     lecturer: '周禾，聚烯烃分析师，从业十二年↵林岚，采购顾问，服务过三十余家注塑企业',
-    process: '14:30 上半年行情回顾↵15:00 供需与成本分析↵15:40 采购策略↵16:00 在线答疑',
+    process: `${clock(0)} 上半年行情回顾↵${clock(30)} 供需与成本分析↵${clock(70)} 采购策略↵${clock(90)} 在线答疑`,
     pptPic: [pictureOf('供需平衡表'), pictureOf('成本曲线')],
-    startTime: inMinutes(3 * 1440 + 200),
-    endTime: inMinutes(3 * 1440 + 320),
+    startTime: written(outlook),
+    endTime: written(outlook + 120 * minute),
   },
   {
     id: 2,

@@ -6,6 +6,7 @@ import { daysAgo, gradeOf, gradePrice, grades, today } from '../materials'
 import { has, memberById } from '../members'
 import { cityNamed, regionById } from '../regions'
 import { sellerOf } from '../sellers'
+import { warehouseOf } from '../warehouses'
 
 type Owned = Omit<OwnQuote, 'id'> & { id: number, memberId: number, market: MarketId, time: string }
 
@@ -177,7 +178,7 @@ export function published(quote: Owned): SupplierQuote {
     cityName: quote.cityName ?? quote.placeOfDeliveryName ?? '',
     areaName: quote.areaName || '请选择',
     selfDelivery: quote.selfDelivery ?? 0,
-    shortNames: [],
+    shortNames: (quote.wares ?? []).flatMap(({ wareId }) => warehouseOf(wareId)?.shortName || []),
     yearsOfRawMaterial,
     top: 0,
   } as SupplierQuote

@@ -53,7 +53,7 @@ servlet(947, ({ str = '' }, member) => {
 
 gateway.get('/member/rebirth/getRebirthDetailsM/:id', (asked) => {
   const offer = ownOne(asked.me, asked.param('id'))
-  return { ...offer, ...strengthsOf(offer), provinceId: 6, areaId: '' }
+  return { ...offer, ...strengthsOf(offer) }
 })
 function save({ seller: me, body }: Asked) {
   const { id, sl, productPic, auth, produced, ...record } = body as OfferRecord

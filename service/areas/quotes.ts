@@ -8,6 +8,7 @@ import { memberById } from '../members'
 import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
 import { marksOf } from '../sellers'
+import { warehouseOf, warehousesIn } from '../warehouses'
 import { memberQuote, published, publishedQuotes, rates, shopQuotes } from './ownQuotes'
 
 /** Everybody sells this one. */
@@ -33,7 +34,8 @@ function timeText(minutesAgo: number) {
 
 const commas = new Intl.NumberFormat('en')
 const packs = ['25KG/包', '25KG/包', '750KG/吨袋', '1000KG/吨袋']
-const behaviours = ['高流动', '食品级', '耐候', '高韧性', '阻燃', '透明']
+/** The warehouses that hold what a company sells. */
+const stores = (cityName: string) => warehousesIn(cityNamed(cityName).id).slice(0, 2)
 /** The companies that sell in a producer's name. */
 export const agentOf = (userId: number) => userId % 9 === 0 ? `${manufacturers[userId / 9 % 6]!.name.slice(0, 2)}代理` : ''
 
@@ -81,7 +83,7 @@ function quoteAt(offer: Offer, n: number): SupplierQuote {
     cityName,
     areaName: next() < 0.3 ? '请选择' : districts[Math.floor(next() * districts.length)]?.name ?? '请选择',
     selfDelivery: next() < 0.3 ? 1 : 0,
-    shortNames: next() < 0.5 ? [behaviours[Math.floor(next() * 3)]!, behaviours[3 + Math.floor(next() * 3)]!] : [],
+    shortNames: n % 2 ? stores(cityName).flatMap(({ shortName }) => shortName || []) : [],
     ...marks,
     yearsOfRawMaterial,
     top: n === 0 && grade.modelId % 2 === 0 ? 1 : 0,
@@ -210,7 +212,7 @@ export function quotePage(market: MarketId, id: number): QuotePage {
     provinceName: '',
     cityName,
     vellWarehouse: id % 2,
-    warehouseInfos: [`${cityName}禾通仓储一号库`, `${cityName}岚运物流园保税仓`],
+    warehouseInfos: (own ? (own.wares ?? []).flatMap(({ wareId }) => warehouseOf(wareId) ?? []) : stores(cityName)).map(({ name }) => name),
     warehouseAddr: `${cityName}市物流大道88号`,
     updateTime: quote.dateTime,
     brand: sheet.brand,
