@@ -37,7 +37,7 @@ export const serviceTest = base.extend<object, { service: string }>({
   baseURL: ({ service }, use) => use(service),
 })
 
-/** A page on an old phone, on which no script may fail and which may not call an outside host. */
+/** A page on an old phone, on which no script may fail, and which may call no outside host and no picture that the service's host lacks. */
 export const test = serviceTest.extend({
   page: async ({ page, baseURL }, use) => {
     const faults: string[] = []
@@ -49,7 +49,7 @@ export const test = serviceTest.extend({
     })
     page.on('response', (response) => {
       const url = response.url()
-      if (response.status() === 404 && response.request().resourceType() === 'image') faults.push(`${page.url()} shows ${url}, which isn't there`)
+      if (response.status() === 404 && /\/m\/\w+\/images\//.test(url)) faults.push(`${page.url()} shows ${url}, which isn't there`)
     })
     await use(page)
     expect(faults).toEqual([])

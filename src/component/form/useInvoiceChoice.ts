@@ -34,7 +34,8 @@ export function useInvoiceChoice(page: ReturnType<typeof invoiceFields>, use: ke
   const { shown, declined, book, ...words } = uses[use]
   const wanted = ref(true)
   const source = ref(0)
-  const found = useLoad(async () => page.kpId ? await getInvoice(page.kpId) : recordsOf<InvoiceInfo>(await getDefaultInvoices())[0], showInfo)
+  /** Null where there are none; nothing while that isn't known. */
+  const found = useLoad(async () => (page.kpId ? await getInvoice(page.kpId) : recordsOf<InvoiceInfo>(await getDefaultInvoices())[0]) ?? null, showInfo)
   loadOnShow(found.load)
 
   const isThere = () => Boolean(source.value === 0 ? found.data : page.fileUrl)
@@ -50,14 +51,14 @@ export function useInvoiceChoice(page: ReturnType<typeof invoiceFields>, use: ke
     /** A position in `invoiceSources`. */
     source,
     /** The details from the book, if there are any. */
-    invoice: computed(() => found.data),
+    invoice: computed(() => found.data ?? undefined),
     /** The picture, if there is one. */
     fileUrl: toRef(page, 'fileUrl'),
     /** How an order says whether an invoice is wanted. */
     needInvoice: computed(() => wanted.value ? 1 : declined),
     text: computed(() => !isThere() ? '' : source.value === 0 ? shown(found.data!) : '已上传开票资料'),
-    /** Stands in place of the text; that there are no details it says only once that is known. */
-    placeholder: computed(() => source.value === 0 && (found.loading || found.failed) ? '请选择' : words.none),
+    /** Stands in place of the text. */
+    placeholder: computed(() => source.value === 0 && found.data === undefined ? '请选择' : words.none),
     choose(at: number) {
       source.value = at
       open()
