@@ -29,8 +29,8 @@ const changes: Change[] = [
 
 const phoneChanges: Change[] = [
   // Android's script engine comes without the tables of Unicode: there a pattern with `\p{…}` is an error that ends the app as it starts.
-  [/\/marked\/lib\//, /\\p\{L\}\\p\{N\}/g, '0-9A-Za-z\\u00C0-\\u1FFF\\u3040-\\uD7FF\\uF900-\\uFAFF'],
-  [/\/marked\/lib\//, /\\p\{P\}\\p\{S\}/g, '!-\\/:-@[-`{-~\\u00A1-\\u00BF\\u2010-\\u2BFF\\u3001-\\u3030\\uFF01-\\uFF0F\\uFF1A-\\uFF20\\uFF3B-\\uFF40\\u3200-\\u33FF\\uFF5B-\\uFF65\\uFFE0-\\uFFEE'],
+  [/\/marked\/lib\//, /\\p\{L\}\\p\{N\}/g, '0-9A-Za-z\\u00C0-\\u1FFF\\u2150-\\u218F\\u2460-\\u249B\\u3040-\\uD7FF\\uF900-\\uFAFF'],
+  [/\/marked\/lib\//, /\\p\{P\}\\p\{S\}/g, '!-\\/:-@[-`{-~\\u00A1-\\u00BF\\u2010-\\u206F\\u20A0-\\u214F\\u2190-\\u245F\\u249C-\\u2775\\u2794-\\u2BFF\\u3001-\\u3030\\uFF01-\\uFF0F\\uFF1A-\\uFF20\\uFF3B-\\uFF40\\u3200-\\u321E\\u32C0-\\u33FF\\uFF5B-\\uFF65\\uFFE0-\\uFFEE\\u{1F000}-\\u{1FAFF}'],
 ]
 
 const webChanges: Change[] = [
