@@ -64,6 +64,8 @@ export const gradeOf = (modelId: unknown) => grades.find(grade => grade.modelId 
 const day = 86_400_000
 /** A local date as "YYYY-MM-DD". */
 export const dateText = (date: Date) => [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(part => String(part).padStart(2, '0')).join('-')
+/** An instant as the servers write it: in China's time. */
+export const timeText = (at = Date.now()) => new Date(at + 8 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ')
 export const daysAgo = (days: number) => dateText(new Date(Date.now() - days * day))
 export const today = () => daysAgo(0)
 export const yesterday = () => daysAgo(1)

@@ -200,6 +200,7 @@ test('a member changes his phone number and his e-mail address', async ({ page }
   await button(page, '确认').click()
   await answer(page)
   await isHome(page)
+  for (const key of ['phoneName', 'username']) expect(await stored(page, key), key).toContain(next)
 
   await start(page, 'packageUser/changeNum/changeNum?type=1')
   await field(page, '请输入邮箱').fill(`${next}@example.com`)

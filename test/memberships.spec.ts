@@ -58,3 +58,18 @@ test('the raw-material membership is opened by telephone; a transfer is told in 
   await expect(page.getByText('待付款：费用待定')).toBeVisible()
   await expect(page.getByText('说明：')).toHaveCount(0)
 })
+
+test('who comes back from buying a membership isn\'t asked to buy it', async ({ page }) => {
+  await logIn(page, '13800000002')
+  let permission = 0
+  await page.route('**/homepage/getMemberInfo', async (route) => {
+    const reply = await (await route.fetch()).json()
+    await route.fulfill({ json: { ...reply, data: { ...reply.data, rebirthPermission: permission, rebirthExpires: 0, rebirthEndTime: '2099-12-31' } } })
+  })
+  await page.goto('/#/packageZsUser/zsslmgr/zsslmgr')
+  await page.getByText('立即开通').click()
+  await expect(button(page, '申请开通')).toBeVisible()
+  permission = 1
+  await page.goBack()
+  await expect(page.getByText('有效期至')).toBeVisible()
+})

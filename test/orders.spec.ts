@@ -86,3 +86,38 @@ test('an invitation to a joint visit stands among the orders at once', async ({ 
   await expect(cards).toHaveCount(before + 1)
   await expect(cards.first()).toContainText('待审核')
 })
+
+test('an order shows what another has done while its page lay below, and stays in sight meanwhile', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const headers = { authorization: (await (await page.request.get('/session/13800000002')).json()).authorization }
+  const ids = async (path: string) => (await (await page.request.post(`/gateway/${path}`, { headers, data: { currentPage: 1, size: 1 } })).json()).data.records[0].id
+  for (const [address, operation] of [
+    [`billDetail/billDetail?id=${await ids('portal/smallOrderForm/getList')}`, /smallOrderForm\/\d+$/],
+    [`preSaleDetail/preSaleDetail?id=${await ids('member/presellOrderForm/getList')}`, /presellOrderForm\/getDetails\/\d+$/],
+    [`sellInDetail/sellInDetail?type=1&id=${await ids('member/partTime/myBuy')}`, /myBuyOrderDetails\/\d+$/],
+  ] as const) {
+    const asked: string[] = []
+    let number = 'NUMBER1'
+    let answers = Promise.resolve()
+    await page.route(operation, async (route) => {
+      asked.push(route.request().url())
+      const text = await (await route.fetch()).text()
+      await answers
+      await route.fulfill({ contentType: 'application/json', body: text.replace(/"orderNo":"[^"]*"/g, `"orderNo":"${number}"`) })
+    })
+    await page.goto(`/#/packagebilluser/${address}`)
+    await expect(page.getByText('NUMBER1')).toBeVisible()
+    expect(asked, address).toHaveLength(1)
+
+    number = 'NUMBER2'
+    let answer = () => {}
+    answers = new Promise(done => (answer = done))
+    await page.goto('/#/packageUser/aboutUs/index')
+    await expect(page.getByText('NUMBER1')).toBeHidden()
+    await page.goBack()
+    await expect.poll(() => asked.length).toBe(2)
+    await expect(page.getByText('NUMBER1')).toBeVisible()
+    answer()
+    await expect(page.getByText('NUMBER2')).toBeVisible()
+  }
+})

@@ -123,6 +123,11 @@ test('a buyer finds containers of another member and orders them once', async ({
   await page.goBack()
   await button(page, '提交订单').click()
   await expect(page).toHaveURL(/waitPage/)
+  // The offer below has fewer left, and no sheet lies over it any more.
+  await page.goBack()
+  await page.goBack()
+  await expect(page.getByText('采购数量')).toHaveCount(0)
+  await expect(page.getByText('2柜', { exact: true })).toBeVisible()
   const orders = await sold()
   expect(orders).toHaveLength(before + 1)
   expect(orders[0]).toMatchObject({ totalMoney: 643381.2 })

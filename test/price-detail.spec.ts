@@ -95,6 +95,25 @@ test('a visitor is asked to log in, and a member without rights tries the member
   await expect(price(page)).toHaveText(/^\d,\d{3}$/)
 })
 
+test('the figures\' usual period moves on overnight, when the page is shown again and when it is pulled down', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.clock.install({ time: new Date('2026-05-04T12:00:00') })
+  await page.goto('/#/packageHysj/crudeOil/index')
+  await expect(page.getByText('~ 2026-05-04')).toBeVisible()
+  await page.goto('/#/packageUser/aboutUs/index')
+  await page.clock.setSystemTime(new Date('2026-05-05T08:00:00'))
+  await page.goBack()
+  await expect(page.getByText('~ 2026-05-05')).toBeVisible()
+
+  await page.clock.setSystemTime(new Date('2026-05-06T08:00:00'))
+  const finger = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ys: number[]) => finger.send('Input.dispatchTouchEvent', { type, touchPoints: ys.map(y => ({ x: 200, y })) })
+  await touch('touchStart', 150)
+  for (let y = 170; y <= 550; y += 20) await touch('touchMove', y)
+  await touch('touchEnd')
+  await expect(page.getByText('~ 2026-05-06')).toBeVisible()
+})
+
 test('the table grows as the page is scrolled', async ({ page }) => {
   await logIn(page, '13800000002')
   await page.goto(route)

@@ -3,12 +3,10 @@ import { setTimeout as pause } from 'node:timers/promises'
 import type { Sent, StoredExchange } from '../../src/packageNews/newAi/conversation'
 import { eventsOf } from '../answers'
 import { type Asked, gateway, paged, Refusal } from '../core'
+import { timeText } from '../materials'
 import { memberOf } from '../members'
 
 interface Session { id: string, memberId: number, exchanges: (StoredExchange & { createTime: string })[] }
-
-const two = (value: number) => String(value).padStart(2, '0')
-const timeText = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())} ${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`
 
 let ids = 880000
 /** The newest first. */
@@ -25,7 +23,7 @@ function open(memberId: number) {
 const textOf = (events: Sent[], kind: string) => events.filter(({ type }) => type === kind).map(({ v }) => v).join('')
 
 /** Keeps what was sent of an answer. */
-function keep(session: Session, question: string, events: Sent[], date = new Date()) {
+function keep(session: Session, question: string, events: Sent[], at = Date.now()) {
   session.exchanges.unshift({
     id: ++ids,
     question,
@@ -33,14 +31,14 @@ function keep(session: Session, question: string, events: Sent[], date = new Dat
     think: textOf(events, 'reasoning'),
     contentJson: JSON.stringify(events.filter(({ type }) => type?.startsWith('tool'))),
     userConfirm: 0,
-    createTime: timeText(date),
+    createTime: timeText(at),
   })
   return ids
 }
 
 const seeds: [days: number, question: string][] = [[70, '塑料助剂怎么在平台上发布？'], [12, '哪里有 ABS 供应商'], [3, 'PA66 注塑前要干燥多久，温度多少合适？'], [0, '哪里有 PC/ABS 供应商，要求阻燃 V0，苏州附近能送货']]
 for (const memberId of [101, 102]) {
-  for (const [days, question] of seeds) keep(open(memberId), question, eventsOf(question, days === 3, `http://127.0.0.1:${process.env.PORT || 5180}`), new Date(Date.now() - days * 86_400_000))
+  for (const [days, question] of seeds) keep(open(memberId), question, eventsOf(question, days === 3, `http://127.0.0.1:${process.env.PORT || 5180}`), Date.now() - days * 86_400_000)
 }
 
 const own = ({ me }: Asked) => sessions.filter(({ memberId }) => memberId === me.id)

@@ -1,17 +1,16 @@
 import type { Broadcast, SignUp } from '../../src/packageVideo/api/broadcasts'
 import { gateway, Refusal } from '../core'
+import { timeText } from '../materials'
 import { pictureOf } from '../pictures'
 import { checkCode } from '../sms'
 import { webPages } from '../webPages'
 
 const minute = 60_000
-/** As the servers write a time. */
-const written = (time: number) => new Date(time + 480 * minute).toISOString().slice(0, 19).replace('T', ' ')
-const inMinutes = (minutes: number) => written(Date.now() + minutes * minute)
+const inMinutes = (minutes: number) => timeText(Date.now() + minutes * minute)
 
 /** The next half hour that begins in three days and three hours. */
 const outlook = Math.ceil((Date.now() + (3 * 1440 + 180) * minute) / (30 * minute)) * 30 * minute
-const clock = (minutesLater: number) => written(outlook + minutesLater * minute).slice(11, 16)
+const clock = (minutesLater: number) => timeText(outlook + minutesLater * minute).slice(11, 16)
 
 /** `room` is where the live-streaming service shows it. */
 export const broadcasts: (Broadcast & { id: number, room: string })[] = [
@@ -24,8 +23,8 @@ export const broadcasts: (Broadcast & { id: number, room: string })[] = [
     lecturer: '周禾，聚烯烃分析师，从业十二年↵林岚，采购顾问，服务过三十余家注塑企业',
     process: `${clock(0)} 上半年行情回顾↵${clock(30)} 供需与成本分析↵${clock(70)} 采购策略↵${clock(90)} 在线答疑`,
     pptPic: [pictureOf('供需平衡表'), pictureOf('成本曲线')],
-    startTime: written(outlook),
-    endTime: written(outlook + 120 * minute),
+    startTime: timeText(outlook),
+    endTime: timeText(outlook + 120 * minute),
   },
   {
     id: 2,

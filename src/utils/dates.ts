@@ -5,6 +5,16 @@ const twoDigits = (value: number) => String(value).padStart(2, '0')
 export const formatTime = (date: Date) =>
   [String(date.getFullYear()).padStart(4, '0'), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-')
 
+/** The servers write China's time, wherever the reader is. */
+const aheadInChina = 8 * 3_600_000
+/** The instant that a server's text tells; not every phone reads such a text itself. */
+export function serverInstant(text?: string | null) {
+  const [year = NaN, month = 1, date = 1, hours = 0, minutes = 0, seconds = 0] = (String(text ?? '').match(/\d+/g) ?? []).map(Number)
+  return Date.UTC(year, month - 1, date, hours, minutes, seconds) - aheadInChina
+}
+/** The day that a server means by so many milliseconds. */
+export const serverDay = (time: number) => new Date(time + aheadInChina).toISOString().slice(0, 10)
+
 /** How many days a month has; January is 1. */
 export const daysOf = (year: number, month: number) => new Date(year, month, 0).getDate()
 

@@ -1,4 +1,4 @@
-import { formatTime } from '@/utils/dates'
+import { formatTime, serverDay } from '@/utils/dates'
 
 export interface Period { range: number, startTime: string, endTime: string }
 
@@ -54,13 +54,10 @@ export function boundsOf(set: PeriodSet, today = new Date()) {
   return { minDate: write(first), maxDate: write(last) }
 }
 
-/** The day that a server means by so many milliseconds: China's, wherever the reader is. */
-const dayAt = (time: number) => new Date(time + 8 * 3_600_000).toISOString().slice(0, 10)
-
 /** A server's date as "YYYY-MM-DD"; what reads as none stays as it is. */
 export function dayText(value?: string | number | null) {
   if (value == null) return ''
-  if (typeof value === 'number' && Number.isFinite(value)) return dayAt(value)
+  if (/^\d{12,13}$/.test(String(value))) return serverDay(Number(value))
   const day = typeof value === 'string' && value.match(/\d{4}-\d{2}-\d{2}/)?.[0]
   if (day) return day
   const date = new Date(typeof value === 'string' ? value.replace(/-/g, '/') : value)
@@ -70,7 +67,7 @@ export function dayText(value?: string | number | null) {
 /** A month as "YYYY-MM", also where it comes as 202405, 2024/5/1, 2024年5月 or in seconds or milliseconds; empty when it is none. */
 export function monthText(value: unknown): string {
   const text = String(value ?? '').trim()
-  if (/^\d{10,13}$/.test(text)) return dayAt(Number(text) * (text.length === 10 ? 1000 : 1)).slice(0, 7)
+  if (/^\d{10,13}$/.test(text)) return serverDay(Number(text) * (text.length === 10 ? 1000 : 1)).slice(0, 7)
   const [, year, month] = text.match(/(\d{4})[-/.年]?(\d{1,2})/) ?? []
   return year && Number(month) >= 1 && Number(month) <= 12 ? `${year}-${month!.padStart(2, '0')}` : ''
 }

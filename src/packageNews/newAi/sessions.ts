@@ -1,5 +1,5 @@
 import { userId } from '@/core/session'
-import { formatTime } from '@/utils/dates'
+import { formatTime, serverInstant } from '@/utils/dates'
 
 export interface Session { sessionId: string | number, question: string, createTime?: string | number }
 
@@ -25,12 +25,10 @@ export function categorizeSessions(sessions: Session[], now = new Date()) {
   return ages.map(age => ({ title: age.title, sessions: sessions.filter(session => ageOf(session) === age) })).filter(({ sessions }) => sessions.length)
 }
 
-/** Milliseconds, or a text whose numbers are a local time: not every phone reads such a text itself. */
+/** Milliseconds, or a server's text. */
 function timeOf(time?: string | number) {
-  if (!time) return
-  if (!Number.isNaN(Number(time))) return new Date(Number(time))
-  const [year = 0, month = 1, date = 1, hours = 0, minutes = 0, seconds = 0] = (String(time).match(/\d+/g) ?? []).map(Number)
-  return new Date(year, month - 1, date, hours, minutes, seconds)
+  const instant = Number(time) || serverInstant(String(time))
+  return instant ? new Date(instant) : undefined
 }
 
 /** 2025-03-07 09:05 */

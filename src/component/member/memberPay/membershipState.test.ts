@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import type { MemberInfo } from '../memberInfo'
-import { membershipBanner, membershipSentence } from './membershipState'
+import { daysUntil, membershipBanner, membershipSentence } from './membershipState'
 
 const today = new Date(2026, 5, 30, 15)
 const raw = (permission: number | string | undefined, end = '', more: MemberInfo = {}): MemberInfo =>
@@ -34,4 +34,11 @@ describe('the membership banner', () => {
   it('offers customer service for a station', () => {
     expect(membershipBanner({ vietnamPermission: 0 }, '5', today)).toMatchObject({ kindsName: '越南站', payBtnText: '联系客服', status: 'notOpen' })
   })
+})
+
+it('the night in which the clocks change is a day like any other', () => {
+  process.env.TZ = 'Europe/Berlin'
+  const noon = new Date(2026, 2, 28, 12)
+  expect([noon.getTimezoneOffset(), new Date(2026, 2, 30).getTimezoneOffset()]).toEqual([-60, -120])
+  expect(daysUntil('2026-03-30', noon)).toBe(2)
 })

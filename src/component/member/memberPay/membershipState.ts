@@ -59,12 +59,10 @@ function stateOf(permission: number | undefined, expired: boolean, soon: boolean
   if (permission === 2) return soon ? 'trialExpiring' : 'trial'
 }
 
-/** Whole days from the start of today to a local "YYYY-MM-DD", with or without a time. */
+/** Whole days from the start of today to a "YYYY-MM-DD", with or without a time. The night in which the clocks change has a day, too. */
 export function daysUntil(end: string, now = new Date()) {
-  const [year = NaN, month = 1, day = 1, ...time] = (end.match(/\d+/g) ?? []).map(Number)
-  const today = new Date(now.getFullYear(), now.getMonth(), now.getDate())
-  const [hours = 0, minutes = 0, seconds = 0] = time
-  return Math.trunc((new Date(year, month - 1, day, hours, minutes, seconds).getTime() - today.getTime()) / 86_400_000)
+  const [year = NaN, month = 1, day = 1, hours = 0, minutes = 0, seconds = 0] = (end.match(/\d+/g) ?? []).map(Number)
+  return Math.trunc((Date.UTC(year, month - 1, day, hours, minutes, seconds) - Date.UTC(now.getFullYear(), now.getMonth(), now.getDate())) / 86_400_000)
 }
 
 function dateInWords(end: string) {
