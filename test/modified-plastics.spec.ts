@@ -87,7 +87,7 @@ test('a buyer of recycled plastic whose choice finds nothing takes it back', asy
   await expect(page.getByText(/元\/吨/).first()).toBeVisible()
 })
 
-test('the order by price takes turns, whatever time is chosen in between; a tapped card is counted with its place and word', async ({ page }) => {
+test('the order by price takes turns, whatever time is chosen in between, and begins anew after a look into the filters; a tapped card is counted with its place and word', async ({ page }) => {
   const orders: (string | null)[] = []
   page.on('request', request => request.url().endsWith('/gx/listZs') && orders.push(new URLSearchParams(request.postData()!).get('order')))
   await page.goto('/#/packageZs/zsSearchList/zsSearchList?key=PP')
@@ -103,10 +103,20 @@ test('the order by price takes turns, whatever time is chosen in between; a tapp
   await expect.poll(() => orders).toEqual(['', '1', ''])
   await price.click()
   await expect.poll(() => orders).toEqual(['', '1', '', '2'])
+  await price.click()
+  await expect.poll(() => orders).toEqual(['', '1', '', '2', '1'])
+  await page.getByText('筛选', { exact: true }).click()
+  await page.locator('.sheet:visible .i-tabler-x').click()
+  await expect(page.locator('.sheet:visible')).toHaveCount(0)
+  // The rows are still in the order of their prices.
+  await expect(page.getByText('综合', { exact: true })).not.toHaveClass(/text-brand/)
+  await price.click()
+  await expect.poll(() => orders).toEqual(['', '1', '', '2', '1', '1'])
 
   const counted = page.waitForRequest('**/flowStatistics/statistics')
+  // The second card of the left column is the third of the list.
   await page.getByText(/元\/吨/).nth(1).click()
-  expect((await counted).postDataJSON()).toMatchObject({ productTypeId: 2, pageName: '再生塑料', keyword: 'PP', resultIndex: expect.any(Number) })
+  expect((await counted).postDataJSON()).toMatchObject({ productTypeId: 2, pageName: '再生塑料', keyword: 'PP', resultIndex: 2 })
 })
 
 test('a modified plastic is counted without a place, and its film asked for without saying who asks', async ({ page }) => {

@@ -91,12 +91,6 @@ export function useCatalogue<C extends object, O extends object>(
     Object.assign(state, { sortedBy: undefined, turns: { price: 0, time: 0 } })
   }
 
-  /** What is chosen in the drawer ends the sorting; who only looks into it keeps his order. */
-  function narrow() {
-    unsort()
-    return list.reload()
-  }
-
   const endChoice = () => catalogue.insteadOfSort && (state.chosen = { ...state.chosen, [catalogue.insteadOfSort]: undefined })
 
   return reactive({
@@ -104,8 +98,11 @@ export function useCatalogue<C extends object, O extends object>(
     state,
     options,
     list,
-    /** Neither sorted nor limited by what stands in place of a sort. */
-    isPlain: computed(() => !state.sortedBy && !(catalogue.insteadOfSort && catalogue.insteadOfSort in made())),
+    /** The rows are neither sorted nor limited by what stands in place of a sort. */
+    isPlain: computed(() => {
+      const { price, time, chosen = {} } = list.asked ?? {}
+      return !price && !time && !(catalogue.insteadOfSort && catalogue.insteadOfSort in chosen)
+    }),
     isNarrowed: computed(() => isNarrowed(list.asked?.chosen, [catalogue.insteadOfSort])),
     /** The arrow that is lit beside a heading. */
     arrow(key: SortKey) {
@@ -132,12 +129,15 @@ export function useCatalogue<C extends object, O extends object>(
       if (catalogue.resetsAll) Object.assign(state, { keyword: '', chosen: {} })
       list.reload()
     },
-    openDrawer: () => void (state.drawer = true),
-    narrow,
+    /** What is chosen there is shown in its usual order. Who only looks keeps his rows as they are; his next tap on 价格 begins anew. */
+    openDrawer() {
+      unsort()
+      state.drawer = true
+    },
     reset() {
       state.chosen = catalogue.reset(state.chosen)
       if (catalogue.resetsAll) state.keyword = ''
-      if (catalogue.resetLoads) narrow()
+      if (catalogue.resetLoads) list.reload()
     },
     search: () => changeKeyword(state.keyword, undefined, { tab: catalogue.searchTab }),
   })
