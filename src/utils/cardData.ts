@@ -1,8 +1,8 @@
 import { Failure, TakenElsewhere } from '@/core/failure'
 import { http } from '@/core/http'
 import { pickPictures, upload } from '@/core/upload'
-import { getNowDate } from './dates'
 import { errorText } from './dialog'
+import { pictureFolder } from './pictureFolder'
 import { withLoading } from './useAction'
 
 export interface OcrResult<T> {
@@ -20,7 +20,7 @@ export async function getCardData<T>(path: string, method: 'get' | 'post', fileP
   return withLoading(read(picture), '正在识别...')
 
   async function read(picture: string) {
-    const image = await upload(picture, `vell-image/ocrImage/${getNowDate()}/`).catch((error) => {
+    const image = await upload(picture, pictureFolder('ocrImage')).catch((error) => {
       if (error instanceof TakenElsewhere) throw error
       throw new Failure(`上传图片失败: ${errorText(error)}`)
     })

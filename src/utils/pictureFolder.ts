@@ -1,8 +1,8 @@
-import { formatTime } from '@/utils/dates'
+import { formatTime } from './dates'
 
-/** The boxes in whose folders the day stands as 2024-03-05. */
-const padded = ['verify', 'zsImg', 'dzl', 'gxsl', 'jcbg']
-const dateIn = (box: string, day: Date) => padded.includes(box) ? formatTime(day) : `${day.getFullYear()}-${day.getMonth() + 1}-${day.getDate()}`
+/** The boxes in whose folders the day stands as 2024-3-5. */
+const unpadded = ['applyModel', 'authImg', 'enProductImg', 'ModifiedImg', 'smlImg', 'viProductImg', 'vismlImg', 'ZjProductImg']
+const dateIn = (box: string, day: Date) => unpadded.includes(box) ? `${day.getFullYear()}-${day.getMonth() + 1}-${day.getDate()}` : formatTime(day)
 
-/** Where the pictures of a form are stored: a folder for each day. */
+/** Where pictures of one kind are stored: a folder for each day. */
 export const pictureFolder = (box: string, day = new Date()) => `vell-image/${box}/${dateIn(box, day)}/`
