@@ -4,8 +4,8 @@ import { defineConfig, loadEnv, type Plugin } from 'vite'
 import { MagicString, walk } from 'vue/compiler-sfc'
 import { frameworkChanges } from './scripts/framework-changes'
 import { frameworkParts } from './scripts/framework-parts'
+import { releaseSettings } from './scripts/release-settings'
 import { countUse } from './scripts/statistics'
-import { checkSettings } from './scripts/release-settings'
 
 // The plugin is CommonJS: its function stands under `default` here.
 const uni = (uniPlugin as unknown as { default: typeof uniPlugin }).default ?? uniPlugin
@@ -68,7 +68,7 @@ const spreads: Plugin = {
   },
 }
 
-export default defineConfig(async ({ mode }) => (mode === 'release' && checkSettings(), countUse(loadEnv(mode, '.')), {
+export default defineConfig(async ({ mode }) => (countUse(loadEnv(mode, '.')), {
   resolve: { alias: { '@': src } },
   // The framework's own minifier saves three percent more and takes as long as all else.
   build: { minify: 'esbuild', target: ['es2019', 'chrome70', 'safari13'] },
@@ -80,5 +80,5 @@ export default defineConfig(async ({ mode }) => (mode === 'release' && checkSett
     proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder', '/payments', '/session', '/sms']
       .map(path => [path, `http://127.0.0.1:${process.env.PORT || 5180}`])),
   },
-  plugins: [uni(), (await import('unocss/vite')).default(), olderPhonesFirst, spreads, fewFiles, ...frameworkChanges, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
+  plugins: [releaseSettings, uni(), (await import('unocss/vite')).default(), olderPhonesFirst, spreads, fewFiles, ...frameworkChanges, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
 }))

@@ -5,7 +5,7 @@ import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 
 const tests = ['src', 'service', 'scripts'].flatMap(folder => readdirSync(folder, { recursive: true, encoding: 'utf8' })
-  .filter(file => file.endsWith('.test.ts')).map(file => `${folder}/${file.replaceAll('\\', '/')}`))
+  .filter(file => file.endsWith('.test.ts')).map(file => `${folder}/${file.replace(/\\/g, '/')}`))
 
 /** Whoever puts something in place of modules or globals, or measures his process, needs it for himself. The others share one, which takes a fifth of the time. */
 const isAlone = (file: string) => /\bvi\b|fakeUni|globalThis|process\./.test(readFileSync(file, 'utf8'))

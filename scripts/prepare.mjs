@@ -1,6 +1,6 @@
 // Brings in what a fresh clone lacks: the packages and, for tests, a browser.
 import { spawn } from 'node:child_process'
-import { existsSync, statSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { createServer } from 'node:net'
 import { delimiter, join } from 'node:path'
 
@@ -24,13 +24,52 @@ export const runBeside = script => new Promise((done) => {
   })
 })
 
-/** The port, or any that is free; fails where another program has taken it. */
-export const freePort = (port = 0, host = '127.0.0.1') => new Promise((done, fail) => {
-  const server = createServer().on('error', fail).listen(port, host, () => {
-    const { port } = server.address()
-    server.close(() => done(port))
-  })
+const isFree = (port, host) => new Promise((done, fail) => {
+  const server = createServer().on('error', fail).listen(port, host, () => server.close(() => done(true)))
 })
+
+/** The port of the local service; ends here, with a word, where another program has taken it. */
+export async function ownPort() {
+  const { PORT, HOST = '127.0.0.1' } = process.env
+  const port = Number(PORT) || 5180
+  await isFree(port, HOST).catch(({ code }) => {
+    console.error(`${HOST}:${port} can't be used (${code}). Set PORT to another port, for instance ${port === 5180 ? 5181 : 5180}.`)
+    process.exit(1)
+  })
+  return port
+}
+
+/** A port for a service that starts in a moment. It lies below those that the system lends to calls, of which one could take it before. */
+export async function freePort() {
+  for (;;) {
+    const port = 11_000 + Math.floor(Math.random() * 20_000)
+    if (await isFree(port, '127.0.0.1').catch(() => false)) return port
+  }
+}
+
+/** Two runs at once in one folder would take each other's builds away: the second ends here, with a word. */
+export function claimFolder() {
+  const mark = 'dist/.running'
+  const other = existsSync(mark) && Number(readFileSync(mark, 'utf8'))
+  if (other && isRunning(other)) {
+    console.error(`Process ${other} builds or tests in this folder: wait for its end, or use a clone of your own. (If it is something else, delete ${mark}.)`)
+    process.exit(1)
+  }
+  mkdirSync('dist', { recursive: true })
+  writeFileSync(mark, String(process.pid))
+  const release = () => rmSync(mark, { force: true })
+  process.on('exit', release)
+  return () => process.off('exit', release) && release()
+}
+
+function isRunning(id) {
+  try {
+    return process.kill(id, 0)
+  }
+  catch ({ code }) {
+    return code === 'EPERM'
+  }
+}
 
 export async function installPackages() {
   const installed = 'node_modules/.package-lock.json'

@@ -1,7 +1,7 @@
 /** Checks the settings that a release is built with, in `.env.release` or the environment; `.env.example` names them. */
 import { existsSync, readFileSync } from 'node:fs'
 import { parseEnv } from 'node:util'
-import { loadEnv } from 'vite'
+import { loadEnv, type Plugin } from 'vite'
 
 type Settings = Record<string, string | undefined>
 
@@ -28,3 +28,5 @@ export function checkSettings() {
   const faults = faultsIn(settings, example)
   if (faults.length) throw new Error(`The release lacks settings that .env.release or the environment must give; .env.example explains them.\n${faults.join('\n')}`)
 }
+
+export const releaseSettings: Plugin = { name: 'release-settings', config: (_, { mode }) => mode === 'release' ? checkSettings() : undefined }

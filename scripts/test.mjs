@@ -1,7 +1,8 @@
 // Everything that must hold. The browser tests come last: they need the builds, and all processors.
 import { availableParallelism, totalmem } from 'node:os'
-import { installBrowser, installPackages, run, runBeside } from './prepare.mjs'
+import { claimFolder, installBrowser, installPackages, run, runBeside } from './prepare.mjs'
 
+claimFolder()
 await installPackages()
 
 const steps = ['build:h5', 'types', 'build:app', 'test:unit', 'build:gallery', 'lint']

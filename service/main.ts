@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs'
 import { serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
-import { compress } from 'hono/compress'
+import { ownPort } from '../scripts/prepare.mjs'
 import { builds, isOutdated } from './builds'
 import { answerServlet, gateway } from './core'
 import { geocoderRoutes } from './geocoder'
@@ -17,7 +17,6 @@ for (const file of readdirSync(new URL('areas', import.meta.url)).sort()) await 
 
 const webBuild = process.env.WEB_BUILD ?? 'dist/build/h5'
 const app = new Hono()
-app.use(compress())
 app.route('/gateway', gateway.app)
 app.all('/gateway/*', (context) => {
   console.log(`No operation answers ${context.req.method} ${context.req.path}`)
@@ -43,9 +42,11 @@ app.get('/session/:phone', (context) => {
 })
 // The shared components in their states, for looking at and for browser tests.
 app.use('/gallery/*', serveStatic({ root: 'dist' }))
+// Their names change with what is in them.
+app.use('/assets/*', serveStatic({ root: webBuild, onFound: (_, context) => context.header('cache-control', 'max-age=31536000, immutable') }))
 app.use('/*', serveStatic({ root: webBuild }))
 
-const port = Number(process.env.PORT) || 5180
+const port = await ownPort()
 serve({ fetch: app.fetch, port, hostname: process.env.HOST ?? '127.0.0.1' }, () => {
   const outdated = builds(webBuild).filter(isOutdated).map(({ script }) => `npm run ${script}`)
   // A warning also shows in a run of the browser tests.

@@ -1,5 +1,6 @@
 /**
- * The tests' clock. `CLOCK=2027-02-28T23:50 npx playwright test` sets those of tests, service and app to that time:
+ * The tests' clock. `CLOCK=2027-02-28T23:50 npx playwright test` sets those of tests, service and app to
+ * that time: what hangs on the day shows before the day comes.
  */
 const { env } = process
 /** How far the clocks are ahead, in milliseconds: the first process reckons it, for all that it starts. */

@@ -44,8 +44,6 @@ test('a delivery place needs its town or district, where the city has any', asyn
   await pick('海南省')
   await pick('儋州市')
   await expect(row(page, '交货地')).toContainText('海南省 儋州市')
-  // Other tests have an eye on the same batches.
-  await page.route('**/daizhiPrice/m/update', route => route.fulfill({ json: { code: 200, data: true } }))
   const saved = page.waitForRequest('**/daizhiPrice/m/update')
   await button(page, '修 改').click()
   await answer(page)

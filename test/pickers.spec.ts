@@ -3,9 +3,9 @@ import { button, expect, logIn, test } from './app'
 
 /** Opens a picker above a form; gives what the form has been told since. */
 async function openPicker(page: Page, route: string, query: Record<string, string>) {
-  await page.goto('/#/packageUser/aboutUs/index')
-  await page.reload()
-  await expect(page.locator('uni-page-body')).toBeAttached()
+  // The query makes it a new start of the app.
+  await page.goto(`/?${Math.random()}#/packageUser/aboutUs/index`)
+  await expect(page.getByText('检测更新')).toBeVisible()
   await page.evaluate(({ path, query }) => {
     const app = document.querySelector('#app') as any
     // The form is the page whose state others write.

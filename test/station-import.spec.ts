@@ -53,7 +53,7 @@ test('a quote of the China station goes to Vietnam at the price of a rule, and t
   await button(page, '确认发布').click()
   await expect(card(page, model)).toHaveText(new RegExp(`${made}.*编辑报价`))
   const after = await own()
-  expect(after).toMatchObject([{ price: Number(made.replace(',', '')) }])
+  expect(after).toMatchObject([{ price: Number(made.replace(/,/g, '')) }])
   await ask('deleteAll', after)
 })
 
