@@ -109,6 +109,20 @@ export async function typeInto(field: Locator, text: string) {
   await field.pressSequentially(text, { delay: 20 })
 }
 
+/** Taps twice in quick succession with a finger, the second time where `then` is. */
+export async function tapTwice(at: Locator, { then = at, pause = 150 } = {}) {
+  const places = []
+  for (const target of [at, then]) {
+    await target.scrollIntoViewIfNeeded()
+    places.push((await target.boundingBox())!)
+  }
+  const { touchscreen } = at.page()
+  for (const { x, y, width, height } of places) {
+    await touchscreen.tap(x + width / 2, y + height / 2)
+    await at.page().waitForTimeout(pause)
+  }
+}
+
 /** The row of a form that has this label. */
 export const row = (page: Page, label: string) => page.locator('.form-row:visible', { has: page.getByText(label, { exact: true }) })
 

@@ -1,6 +1,6 @@
 import type { APIRequestContext } from '@playwright/test'
 import readSheets from 'read-excel-file/node'
-import { expect, row, serviceTest as test, typeInto } from './app'
+import { expect, row, serviceTest as test, tapTwice, typeInto } from './app'
 import { startPhone } from './phone'
 
 test.describe.configure({ mode: 'default' })
@@ -8,6 +8,8 @@ test.setTimeout(180_000)
 test.use({ actionTimeout: 10_000 })
 
 const grade = { tradeNameId: 30, manufacturerId: 201, modelId: 32011, tradeName: 'PP', manufacturerName: '岚海石化', modelName: 'Q514FR', typeId: 0 }
+/** The app takes a tap that follows sooner, at the same place, for the second of a double tap. */
+const afterTap = 450
 /** What pages that show one thing are opened with. */
 const queries: Record<string, Record<string, unknown>> = {
   '/pages/detail2/detail2': { id: 640220001, typeId: 0 },
@@ -114,6 +116,27 @@ test('the phone\'s back key closes a sheet before it leaves the page', async ({ 
   await expect.poll(phone.stack).toHaveLength(1)
 })
 
+test('a double tap on the phone asks once, and opens one wheel', async ({ baseURL, context, request }) => {
+  const phone = await startPhone(baseURL!, { browser: context })
+  await logIn(phone, request)
+  await phone.uni.navigateTo({ url: '/packageUser/contactmgr/contactmgr?type=all' })
+  await tapTwice((await phone.view()).getByText('删除', { exact: true }).first())
+  const questions = () => phone.person.told.filter(text => text.includes('删除'))
+  await expect.poll(questions).toHaveLength(1)
+
+  await phone.uni.navigateTo({ url: '/packageSlzjUser/smladd/smladd' })
+  const form = await phone.view()
+  await form.evaluate(() => {
+    const { create } = (window as any).plus.webview
+    ;(window as any).plus.webview.create = (...given: unknown[]) => ((window as any).wheels = ((window as any).wheels ?? 0) + 1) && create(...given)
+  })
+  await tapTwice(row(form, '商业票据'))
+  await form.waitForTimeout(600)
+  expect(await form.evaluate(() => (window as any).wheels)).toBe(1)
+  expect(questions()).toHaveLength(1)
+  expect(phone.faults).toEqual([])
+})
+
 test('numbers are typed on the phone as in a browser', async ({ baseURL, context, request }) => {
   const phone = await startPhone(baseURL!, { browser: context })
   await logIn(phone, request)
@@ -170,6 +193,7 @@ test('a payment on the phone that was given up is taken up again', async ({ base
   await bundles.getByText('我已阅读').tap()
   await buy.tap()
   await expect.poll(() => phone.person.told).toContain('支付已取消')
+  await bundles.waitForTimeout(afterTap)
   await buy.tap()
   await expect.poll(phone.stack).toHaveLength(1)
   expect(phone.person.payments).toHaveLength(2)
@@ -225,6 +249,7 @@ test('an answer on the phone comes while it is written', async ({ baseURL, conte
   await expect(assistant.getByText('采购建议')).toBeInViewport({ timeout: 30_000 })
   await assistant.getByLabel('停止').tap()
   await expect(assistant.getByLabel('回答正确')).toBeVisible()
+  await assistant.waitForTimeout(afterTap)
   await ask('断网')
   await expect(assistant.getByText('网络不稳定，请稍后再提问！')).toBeVisible({ timeout: 15_000 })
   expect(phone.faults).toEqual([])

@@ -1,8 +1,6 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { installFakeUni } from '../../test/fakeUni'
 import { openPage, replacePage } from './route'
-
-vi.mock('@/platform/secondTap', () => ({ dropSecondTap() {} }))
 
 let fake: ReturnType<typeof installFakeUni>
 beforeEach(() => {

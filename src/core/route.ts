@@ -2,7 +2,6 @@ import { nextTick } from 'vue'
 import { goBackInBrowser, hasPageBefore } from '@/platform/browserMoves'
 import { queryValue } from '@/platform/query'
 import { isRegistered, isTab } from '@/platform/registry'
-import { dropSecondTap } from '@/platform/secondTap'
 import { keepParams, keptParams } from '@/platform/tabStore'
 import { userId } from './session'
 
@@ -32,7 +31,6 @@ export function isLeaving() {
   const page = getCurrentPages().at(-1)
   if (page && page === left.page && Date.now() - left.at < 500) return true
   left = { page, at: Date.now() }
-  dropSecondTap()
   return false
 }
 

@@ -1,4 +1,3 @@
-import { dropSecondTap } from './secondTap'
 import { isCancelled } from './wechat'
 
 /** A payment as the server has signed it, under the provider's names. */
@@ -23,7 +22,6 @@ export const payInWeChat = (order: PaymentOrder) => new Promise<void>((done, fai
   })
   // #endif
   // #ifdef H5
-  dropSecondTap()
   uni.showActionSheet({
     title: '微信支付',
     itemList: ['确认支付', '支付失败'],

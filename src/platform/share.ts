@@ -1,6 +1,5 @@
 import { download } from './files'
 import { isRegistered } from './registry'
-import { dropSecondTap } from './secondTap'
 import { isCancelled } from './wechat'
 
 /** What is handed to another person: a web link, or a card that opens the mini program. */
@@ -23,7 +22,6 @@ type Way = [name: string, share: () => unknown]
 /** Offers the ways to share; `done` runs when the person has chosen or changed his mind. */
 export function openShareSheet(share: ShareData, done = () => {}) {
   const ways = waysFor(share)
-  dropSecondTap()
   uni.showActionSheet({
     itemList: ways.map(([name]) => name),
     success: ({ tapIndex }) => ways[tapIndex]?.[1](),

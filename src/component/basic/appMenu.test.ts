@@ -1,8 +1,6 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { installFakeUni } from '../../../test/fakeUni'
 import { menuPicUrl, openMenuPath } from './appMenu'
-
-vi.mock('@/platform/secondTap', () => ({ dropSecondTap: () => {} }))
 
 it.each([
   [undefined, ''], [' null ', ''],

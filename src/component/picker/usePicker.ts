@@ -2,7 +2,6 @@ import { onLoad } from '@dcloudio/uni-app'
 import { computed, markRaw, ref } from 'vue'
 import { usePage } from '@/core/page'
 import { handBack, openPage, writeBelow } from '@/core/route'
-import { dropSecondTap } from '@/platform/secondTap'
 import { useAction } from '@/utils/useAction'
 import { useLoad } from '@/utils/useLoad'
 import { useReturn } from '@/utils/useReturn'
@@ -49,10 +48,7 @@ export function usePicker<P extends Picker>({ pickerOf, nextPage, view }: Picker
     // The person may have gone back meanwhile.
     if (getCurrentPages().at(-1) !== here) return
     if (!following) return finish({})
-    if (!nextPage) {
-      dropSecondTap()
-      return show(following)
-    }
+    if (!nextPage) return show(following)
     openPage(nextPage, following)
     await shownAgain()
   })
