@@ -91,12 +91,15 @@ test('a product\'s months are asked for once, and its head stays for its produce
   expect(again).toBe(0)
 })
 
-test('自定义 is lit at the tap and stays so without a choice', async ({ page }) => {
-  await logIn(page, '13800000002')
+test('自定义 is lit at the tap, which asks for nothing, and stays so without a choice', async ({ page }) => {
   await page.goto('/#/packageHysj/priceIndex/index')
+  await expect(page.getByText('登录后查看价格指数走势')).toBeVisible()
+  let asked = 0
+  page.on('request', request => request.url().includes('getLineChart') && asked++)
   await page.getByText('自定义').click()
   await page.getByText('取消', { exact: true }).locator('visible=true').click()
   await expect(page.getByText('自定义')).toHaveClass(/text-brand/)
   await page.getByText(/统计周期：/).click()
   await expect(page.getByText('选择统计周期')).toBeVisible()
+  expect(asked).toBe(0)
 })

@@ -58,8 +58,14 @@ test('the international station says itself how a withdrawal went', async ({ pag
   await page.goto('/#/packageNation/nation/nation')
   await button(page, '编辑').click()
   await page.locator('.card').getByRole('checkbox').first().click()
-  await page.route('**/removeAll', route => route.fulfill({ json: { code: 200, data: '已撤盘，买家询盘会保留30天' } }))
+  let reply = () => {}
+  await page.route('**/removeAll', async (route) => {
+    await new Promise<void>(done => (reply = done))
+    await route.fulfill({ json: { code: 200, data: '已撤盘，买家询盘会保留30天' } })
+  })
   await button(page, '撤盘').click()
   await answer(page)
+  await expect(toast(page)).toHaveText('撤盘中...')
+  reply()
   await expect(toast(page)).toHaveText('已撤盘，买家询盘会保留30天')
 })

@@ -5,6 +5,7 @@ import { type ContainerWords, containerEdit, priceEdit, quantityEdit } from '@/c
 import { gradeTitle } from '@/component/product/grades'
 import { containerSizes } from '@/component/product/quoteForm/shipment'
 import { format } from '@/utils/format'
+import type { Task } from '@/utils/useTask'
 import type { ListedQuote, QuoteFilter } from './api'
 import { containerCodes, priceUnit, type Station, type StationKind, stationKinds, tradeTerms } from './stations'
 
@@ -23,6 +24,9 @@ const kindMenu: ListingMenu<Key> = { key: 'priceType', title: '类型', options:
 /** Vietnam counts from 1 when it filters. */
 const statusMenu = (first: number): ListingMenu<Key> => ({ key: 'status', title: '状态', options: statuses.map(({ name }, at) => ({ id: first + at, name })) })
 const termMenu: ListingMenu<Key> = { key: 'deliveryTerms', title: '交易条款', options: (['FOB', 'CIF', 'EXW'] as const).map(name => ({ id: tradeTerms[name], name })) }
+
+/** What the service says of a change, or these words. */
+export const orElse = (words: string) => (reply: unknown) => typeof reply === 'string' && reply ? reply : words
 
 interface Office {
   membership: MembershipKind
@@ -47,6 +51,8 @@ interface Office {
   /** What is said about withdrawing and deleting. */
   nothingChosen: (action: string) => string
   question: (action: string, count: number) => string
+  withdrawal?: Partial<Task<unknown>>
+  deletion?: Partial<Task<unknown>>
   /** Asked before all quotes get another validity. */
   renewal?: (days: number) => string
 }
@@ -92,6 +98,8 @@ export const quoteOffices: Record<Station, Office> = {
     clears: true,
     nothingChosen: () => '请选择一条数据',
     question: (action, count) => `你已选中${count}条数据，确定要${action}吗？`,
+    withdrawal: { busy: '撤盘中...', done: orElse('撤盘成功！') },
+    deletion: { busy: '正在删除...' },
   },
 }
 

@@ -11,11 +11,8 @@ import { serverSetting } from '@/core/serverSetting'
 import { showInfo } from '@/utils/dialog'
 import type { Task } from '@/utils/useTask'
 import { changeQuotes, deleteQuotes, getListedQuotes, type ListedQuote, type QuoteFilter, withdrawQuotes } from './api'
-import { allKinds, editOf, kindsFor, type QuoteFigure, quoteOffices, titleOf } from './quoteOffices'
+import { allKinds, editOf, kindsFor, orElse, type QuoteFigure, quoteOffices, titleOf } from './quoteOffices'
 import { type Station, type StationKind, stationKinds, validityChoices } from './stations'
-
-/** What the service says of a change, or these words. */
-const orElse = (words: string) => (reply: unknown) => typeof reply === 'string' && reply ? reply : words
 
 /** A supplier's own quotes on a station. `QuoteList` draws them. */
 export function useQuoteList(station: Station, view?: NonNullable<Parameters<typeof usePage>[1]>['view']) {
@@ -82,14 +79,15 @@ export function useQuoteList(station: Station, view?: NonNullable<Parameters<typ
     next: list.reload,
   })
 
-  const batch = (action: string, send: typeof withdrawQuotes, done: Task<unknown>['done'] = `${action}成功！`) => quotes.batch(office.nothingChosen(action), rows => ({
+  const batch = (action: string, send: typeof withdrawQuotes, own?: Partial<Task<unknown>>) => quotes.batch(office.nothingChosen(action), rows => ({
     ask: office.question(action, rows.length),
     send: () => send(station, rows),
-    done,
+    done: `${action}成功！`,
     failed: `${action}失败`,
+    ...own,
   }))
-  const withdraw = () => batch('撤盘', withdrawQuotes, station === 'international' ? orElse('撤盘成功！') : undefined)
-  const remove = () => batch('删除', deleteQuotes)
+  const withdraw = () => batch('撤盘', withdrawQuotes, office.withdrawal)
+  const remove = () => batch('删除', deleteQuotes, office.deletion)
 
   /** Raw materials are among those shown. */
   const hasMaterials = computed(() => ['', '0'].includes(String(quotes.choices().priceType)))

@@ -10,7 +10,7 @@ it.each<[string, PriceMarket, PriceReply, string[]]>([
     { tradeType: 'CFR', market: '东南亚', list: [day()] }, { tradeType: 'CFR', market: 'CFR中国', list: [] }, { tradeType: 'FOB', list: [] }, { market: '西北欧', list: [] }, { list: [] },
   ] }, ['CFR东南亚 1', 'CFR中国 0', 'FOB 0', '西北欧 0']],
   ['groups told apart by their prices', international, { list: [{ list: [day({ tradeType: 'CFR', market: '中国' })] }] }, ['CFR中国 1']],
-  ['groups that leave it to their prices', international, { list: [{ tradeType: null, market: null, list: [day({ tradeType: 'CFR', market: '中国' })] }] } as unknown as PriceReply, ['CFR中国 1']],
+  ['groups that leave it to their prices', international, { list: [{ tradeType: null, market: '', list: [null, day({ tradeType: 'CFR', market: '中国' })] }] } as unknown as PriceReply, ['CFR中国 1']],
   ['bare prices', international, { records: [day({ tradeType: 'CIF' }), day({ tradeType: 'FOB' }), day({ tradeType: 'CIF' })] }, ['CIF 2', 'FOB 1']],
   ['bare prices of nothing', international, [day(), day()], ['PP 拉丝 2']],
   ['monomers by terms', monomer, { tradeTypes: [{ name: 'CFR中国', list: [day()] }] }, ['CFR中国 1']],

@@ -1,7 +1,7 @@
 import { arrows, changeText, direction } from '@/component/chart/changes'
 import { fmtNum, toNumber } from '@/component/chart/numberFormat'
 import { dayText } from '@/component/chart/periods'
-import { given, recordsOf } from '@/utils/records'
+import { recordsOf } from '@/utils/records'
 import type { DatedPrice, PriceReply, PriceSeries, Terms } from '../api/priceHistory'
 import { byDate, type Point } from '../indicator/points'
 import type { PriceMarket } from './markets'
@@ -24,7 +24,10 @@ export function tabsOf(reply: PriceReply | undefined, market: PriceMarket, unnam
   const rows = rowsIn(reply)
   if (isSeries(rows[0])) {
     return rows.filter(isSeries).map((series) => {
-      const terms = { ...series.list[0], ...given(series) } as PriceSeries
+      const list = recordsOf<DatedPrice>(series.list)
+      // What the series leaves empty, its prices may say.
+      const told = Object.fromEntries(Object.entries(series).filter(([, value]) => value != null && value !== ''))
+      const terms: PriceSeries = { ...list[0], ...told, list }
       return { ...terms, eid: terms.eid || series.id, label: market.tab(terms) }
     }).filter(({ label }) => label)
   }
