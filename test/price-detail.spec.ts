@@ -114,6 +114,22 @@ test('the figures\' usual period moves on overnight, when the page is shown agai
   await expect(page.getByText('~ 2026-05-06')).toBeVisible()
 })
 
+test('a trial also opens the page below the one on which it began', async ({ page }) => {
+  await logIn(page, await newMember(page))
+  await page.goto(route)
+  await page.getByText('该功能仅限行业数据').waitFor()
+  await page.locator('.i-tabler-x:visible').click()
+  await expect(price(page)).not.toHaveText(/\d{3}/)
+  await page.goto(route.replace('modelId=', 'from=below&modelId='))
+  await page.getByText('行业数据会员', { exact: true }).locator('visible=true').click()
+  await button(page, '申请试用').click()
+  await answer(page, '申请试用')
+  await answer(page)
+  await expect(price(page)).toHaveText(/^\d,\d{3}$/)
+  await page.goBack()
+  await expect(price(page)).toHaveText(/^\d,\d{3}$/)
+})
+
 test('the table grows as the page is scrolled', async ({ page }) => {
   await logIn(page, '13800000002')
   await page.goto(route)

@@ -8,6 +8,7 @@ const fields: [route: string, label: string, typed: [keys: string, left: string]
   ['packagePublic/accounting/index', 'THC', [['35', '35'], ['12.5', '12.5'], ['.96', '0.96'], ['09800.', '9800']]],
   ['packagePublic/accounting/index', '增值税率(%)', [['9', '9'], ['130', '100'], ['6.5', '6']]],
   ['packagepresaleuser/saleAdd/saleAdd', '货柜限购数量', [['3', '3'], ['12.5', '12']]],
+  ['packageGxslUser/gxsladd/gxsladd', '型号', [['T303 GP ', 'T303 GP']]],
   ['packageUser/contactadd/contactadd', '手机号', [['13800000009', '13800000009'], ['+8613912345678', '13912345678'], ['136123456789', '13612345678']]],
 ]
 for (const [route, label, typed] of fields) {
@@ -31,7 +32,11 @@ test('a second tap places the cursor, and a key too many takes no other away', a
   await field.blur()
   await field.tap()
   const { width, height } = (await field.boundingBox())!
-  await field.tap({ position: { x: width - 30, y: height / 2 } })
+  // Some browsers answer the second tap with the handles of the selection, and only the next one with the cursor.
+  await expect(async () => {
+    await field.tap({ position: { x: width - 30, y: height / 2 } })
+    expect(await field.evaluate((input: HTMLInputElement) => input.selectionEnd! - input.selectionStart!)).toBe(0)
+  }).toPass()
   await page.keyboard.type('5', { delay: 150 })
   const whole = await field.inputValue()
   expect(whole).toMatch(/^138\d+5\d+9$/)

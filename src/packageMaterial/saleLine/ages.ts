@@ -1,4 +1,4 @@
-import { formatTime, getnowDate, getTimeDifference, monthLessTime } from '@/utils/dates'
+import { formatTime, getnowDate, getTimeDifference, monthLessTime, serverInstant } from '@/utils/dates'
 
 const week = 7 * 86_400_000
 
@@ -10,10 +10,7 @@ export const ages: Record<string, () => [start: string, end: string]> = {
   更早之前: () => ['', monthLessTime(new Date(), 3)],
 }
 
-/** The phones read a date only with slashes. */
-const dateOf = (text: unknown) => new Date(String(text ?? '').replace(/-/g, '/'))
-
 /** The rows under their ages, the youngest first; what can't be dated counts as old. */
 export const byAge = <T extends { currentDate: string, updateTime: string }>(rows: readonly T[]) => Object.keys(ages)
-  .map(age => ({ age, rows: rows.filter(row => getTimeDifference(dateOf(row.currentDate), dateOf(row.updateTime)) === age) }))
+  .map(age => ({ age, rows: rows.filter(row => getTimeDifference(serverInstant(row.currentDate), serverInstant(row.updateTime)) === age) }))
   .filter(({ rows }) => rows.length)
