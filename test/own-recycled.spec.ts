@@ -55,6 +55,13 @@ test('what a supplier adds to the properties of an offer, a buyer reads', async 
   await row(page, '测试单位').locator('input').fill('gp')
   await page.getByText('GPa', { exact: true }).click()
   await row(page, '测试结果').locator('input').fill('2.718')
+  // No login opens here: he must be told.
+  await page.evaluate(() => localStorage.removeItem('sessionid'))
+  await button(page, '确认').click()
+  await answer(page)
+  await expect(toast(page)).toHaveText('请先登录')
+  await expect(toast(page)).toBeHidden()
+  await becomes(page, '13800000002')
   await button(page, '确认').click()
   await answer(page)
   await answer(page)

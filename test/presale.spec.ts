@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { answer, button, expect, logIn, row, test, toast } from './app'
+import { answer, button, expect, logIn, row, test, toast, typePassword } from './app'
 
 const input = (page: Page, label: string) => row(page, label).locator('input')
 const wheel = (page: Page) => page.locator('.uni-picker-container:visible')
@@ -131,6 +131,24 @@ test('a buyer finds containers of another member and orders them once', async ({
   const orders = await sold()
   expect(orders).toHaveLength(before + 1)
   expect(orders[0]).toMatchObject({ totalMoney: 643381.2 })
+})
+
+test('a buyer whose session has ended logs in, and is back on his order with his choices', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const { data } = await (await page.request.post('/gateway/portal/presell/getList', { data: { currentPage: 1, size: 1 } })).json()
+  const offer = encodeURIComponent(JSON.stringify((data.records ?? data.page.records)[0]))
+  await page.goto(`/#/packagepresale/submitPreSale/submitPreSale?num=1&data=${offer}`)
+  await page.getByText('不需要', { exact: true }).click()
+  await page.getByText('我已阅读并同意').click()
+  await page.evaluate(() => localStorage.setItem('sessionid', JSON.stringify({ type: 'string', data: 'lapsed' })))
+  await button(page, '提交订单').click()
+  await answer(page)
+  await typePassword(page, '13800000002', 'lanhe002')
+  await expect(page.getByText('选择票据')).toBeHidden()
+  const ordered = page.waitForRequest('**/presellOrderForm/add')
+  await button(page, '提交订单').click()
+  await answer(page)
+  expect((await ordered).postDataJSON()).toMatchObject({ countersQuantity: '1', needInvoice: 2 })
 })
 
 test('a buyer sees what containers cost by now before he orders them', async ({ page }) => {

@@ -98,8 +98,13 @@ export function offerLoginBy(offer: () => void) {
   askLogin = offer
 }
 
+let askedAt = 0
+/** Whether a login has just been offered: whoever sees it needn't be told to log in. */
+export const isAskedToLogIn = () => Date.now() - askedAt < 1000
+
 /** The servers ask for a login: the old session ends and a new one is offered. */
 export function requireLogin() {
+  askedAt = Date.now()
   endSession()
   askLogin()
 }

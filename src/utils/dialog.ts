@@ -1,5 +1,5 @@
 import { errorText } from '@/core/failure'
-import { sessionId } from '@/core/session'
+import { isAskedToLogIn } from '@/core/session'
 import { whileHere } from './useIsHere'
 
 export { errorText }
@@ -7,12 +7,13 @@ export { errorText }
 /** So many characters find room below a toast's icon. */
 const besideIcon = 7
 
-/** What a failure says that has taken the person to the login: he sees it there. */
-const askedToLogIn = '请先登录'
+/** The servers' words where a login is missing. */
+const logInFirst = '请先登录'
 
 /** The app's toast; a long text takes the icon's place. A failure without a text has been told already: nothing shows. */
 export function showInfo(text: string, icon: 'none' | 'success' | 'error' = 'none', done?: () => void) {
-  if (text && (text !== askedToLogIn || sessionId())) uni.showToast({ title: text, icon: text.length > besideIcon ? 'none' : icon, duration: 1500, mask: true, success: () => done?.() })
+  if (!text || (text === logInFirst && isAskedToLogIn())) return
+  uni.showToast({ title: text, icon: text.length > besideIcon ? 'none' : icon, duration: 1500, mask: true, success: () => done?.() })
 }
 
 /** Asks; true when the person agreed. */
