@@ -144,7 +144,7 @@ gateway.post('/search/gx/listZs', ({ body }): RecycledReply => {
   return {
     total: rows.length,
     records: [{
-      zsPriceVOS: page.records.map(row => ({ ...row, keyPhysical: keyValuesOf(row), pic: row.picture?.[0], djName: row.grade, txDescList: row.materialBehaviors, anliDescList: row.applicationAreas, pmName: row.tradeName, zzName: row.manufacturerName, xhName: row.modelName, price: row.price ?? 0, hasRzCount: Number(row.hasRzCount), priceSource: Number(row.priceSource) })),
+      zsPriceVOS: page.records.map(({ materialBehaviors: txDescList, applicationAreas: anliDescList, ...row }) => ({ ...row, keyPhysical: keyValuesOf(row), pic: row.picture?.[0], djName: row.grade, txDescList, anliDescList, pmName: row.tradeName, zzName: row.manufacturerName, xhName: row.modelName, price: row.price ?? 0, hasRzCount: Number(row.hasRzCount), priceSource: Number(row.priceSource) })),
       tradeNames: distinct(found('tradeName').map(row => row.tradeName)),
       properties: distinct(found('property').flatMap(row => row.materialBehaviors)),
       productFields: distinct(found('productField').flatMap(row => row.applicationAreas)),

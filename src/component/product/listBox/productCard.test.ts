@@ -6,7 +6,8 @@ const product: Product = { id: 1, tradeName: 'PP', modelName: 'L30', title: '高
 describe('a product card', () => {
   it.each([
     [1, {}, 'PP L30|30%PCR|高抗冲'],
-    [2, {}, 'PP L30||高抗冲'],
+    [2, { manufacturerName: '绿环' }, 'PP 绿环 L30||高抗冲'],
+    [3, { manufacturerName: '绿环' }, 'PP L30||高抗冲'],
     [4, {}, '通用 L30 黑 ABS 可定制颜色||'],
     [4, { xh_name: 'X7', pm_name: 'PA', cply: '家电' }, 'PA X7 家电 PP L30|30%PCR|高抗冲'],
   ] as const)('names a product of kind %i with %o', (kind, more, title) => {

@@ -46,13 +46,13 @@ const joined = (...words: (string | false | undefined)[]) => words.filter(Boolea
 
 /** The title; its middle part, the share of recycled material, stands out. */
 export function productTitle(product: Product, kind: ProductKind): [string, string, string] {
-  const { tradeName, modelName, title, xh_name } = product
+  const { tradeName, manufacturerName, modelName, title, xh_name } = product
   if (kind === 4 && !xh_name) {
     return [joined(product.typeName, modelName, product.color, product.applicablePlastic, Number(product.colorCustomization) === 1 && '可定制颜色'), '', '']
   }
   const older = xh_name ? [product.pm_name, xh_name, product.zz_name, product.cply, product.cltx] : []
   const recycled = (kind === 1 || xh_name) && Number(product.pcr) === 1 ? measured(product.pcrPercent, '%PCR', 'PCR') : ''
-  return [joined(...older, tradeName, modelName), recycled, title ?? '']
+  return [joined(...older, tradeName, kind === 2 && manufacturerName, modelName), recycled, title ?? '']
 }
 
 /** The price and its unit. */
