@@ -103,7 +103,9 @@ class CompareManager {
 
   /** Takes the records of the marked grades from the rows that a page has loaded. */
   syncFromMaterials(materials: GradeSummary[]) {
-    if (Array.isArray(materials)) this.compareList = materials.filter(({ groupId }) => this.isInCompareList(groupId))
+    if (!Array.isArray(materials)) return
+    const ids = this.getCompareIds()
+    this.compareList = materials.filter(({ groupId }) => ids.some(id => isSame(id, groupId)))
   }
 
   validateForCompare() {
