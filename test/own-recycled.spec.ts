@@ -45,6 +45,7 @@ test('what a supplier adds to the properties of an offer, a buyer reads', async 
   await logIn(page, '13800000002')
   await page.goto('/#/packageZsUser/zsslmgr/zsslmgr')
   await page.getByText('完善物性').first().click()
+  await page.route('**/physicalPropertyUnit/getList', route => route.abort(), { times: 1 })
   await button(page, '添加').click()
   await row(page, '测试项目').click()
   await expect(toast(page)).toHaveText('请选择物性分类')
@@ -52,6 +53,9 @@ test('what a supplier adds to the properties of an offer, a buyer reads', async 
   await page.getByText('机械性能', { exact: true }).click()
   await row(page, '测试项目').click()
   await page.getByText('弯曲模量', { exact: true }).click()
+  // The usual units didn't come at first.
+  await row(page, '测试单位').locator('input').click()
+  await expect(page.getByText('MPa', { exact: true })).toBeVisible()
   await row(page, '测试单位').locator('input').fill('gp')
   await page.getByText('GPa', { exact: true }).click()
   await row(page, '测试结果').locator('input').fill('2.718')
