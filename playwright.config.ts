@@ -5,6 +5,8 @@ export default defineConfig({
   testDir: 'test',
   testMatch: '*.spec.ts',
   fullyParallel: true,
+  // The phone's tests take the longest and run one after another: begun last, they would hold up the end.
+  projects: [{ name: 'phone', testMatch: 'phone.spec.ts' }, { name: 'web', testIgnore: 'phone.spec.ts' }],
   // A busy machine takes its time.
   timeout: 60_000,
   expect: { timeout: 15_000 },

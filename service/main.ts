@@ -50,6 +50,6 @@ const port = await ownPort()
 serve({ fetch: app.fetch, port, hostname: process.env.HOST ?? '127.0.0.1' }, () => {
   const outdated = builds(webBuild).filter(isOutdated).map(({ script }) => `npm run ${script}`)
   // A warning also shows in a run of the browser tests.
-  if (outdated.length) console.warn(`Missing or older than the sources; this makes them anew: ${outdated.join(' && ')}`)
+  if (outdated.length) console.warn(`Missing or older than the sources, as tests would notice; this makes them anew: ${outdated.join(' && ')}`)
   console.log(`岚禾通 http://127.0.0.1:${port}/`)
 })
