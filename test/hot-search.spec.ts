@@ -20,14 +20,16 @@ test('the other board waits ready, and a word leads to its course', async ({ pag
 })
 
 test('a failure is told on the empty page alone, and over words in passing', async ({ page }) => {
-  const board = '**/hotSearch/m/yestoday'
-  await page.route(board, route => route.abort())
+  await page.route('**/hotSearch/m/*', route => route.abort())
   await page.goto('/#/packageHysj/hotSearchIndex/index')
   const retry = page.getByText('加载失败，点击重试')
   await expect(retry).toBeVisible()
   await page.waitForTimeout(300)
   expect(await toast(page).isVisible()).toBe(false)
-  await page.unroute(board)
+  await page.route('**/hotSearch/m/yestoday', route => route.continue())
   await retry.click()
+  await expect(page.getByText('ABS', { exact: true })).toBeVisible()
+  await page.getByText('月热榜').click()
+  await expect(toast(page)).toHaveText('加载失败')
   await expect(page.getByText('ABS', { exact: true })).toBeVisible()
 })
