@@ -128,6 +128,14 @@ test('suggestions belong to what stands in the field', async ({ page }) => {
   await expect(shown.getByText('axb')).toHaveCount(0)
   // A search says all there is to say: nothing is left to suggest.
   expect(asked.filter(one => one === 'PC 5')).toHaveLength(1)
+
+  // Who types fast has searched before the field tells the last letters.
+  await field.fill('')
+  await field.pressSequentially('ABS')
+  await field.press('Enter')
+  await expect(told).toHaveText('submit "ABS"')
+  await page.waitForTimeout(400)
+  await expect(shown.getByText('axb')).toHaveCount(0)
 })
 
 test('a long form takes a pick once, cuts numbers to size and opens the section that a check is about', async ({ page }) => {
