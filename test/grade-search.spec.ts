@@ -69,6 +69,17 @@ test('an engineer finds PP with a melt flow between two values and sees nothing 
   await expect(page.getByText('共288条信息')).toBeVisible()
 })
 
+test('a grade whose suppliers weren\'t counted leads to its quotes', async ({ page }) => {
+  await page.route('**/physicalPropertyNew/m/newList', async (route) => {
+    const reply = await (await route.fetch()).json()
+    for (const grade of reply.data.page.records) grade.supplyQuantity = null
+    await route.fulfill({ json: reply })
+  })
+  await page.goto('/#/packageWxb/wxIndex/wxIndex')
+  await cards(page).first().getByText('查看供应', { exact: true }).click()
+  await expect(page).toHaveURL(/pages\/gyList\/gyList/)
+})
+
 test('two grades stay marked for a comparison, a third is refused', async ({ page }) => {
   const mark = (at: number) => cards(page).nth(at).getByText(/比对/).click()
   await page.goto('/#/packageWxb/wxIndex/wxIndex')

@@ -77,7 +77,7 @@ export async function getRecycledPlastics({ keyword, chosen: { days, ...chosen }
 
 const asProduct = ({ keyPhysical, color, djName, txDescList, anliDescList, pmName, zzName, xhName, ...card }: RecycledCard): Product => ({
   ...card,
-  tested: !Number(card.hasRzCount) ? 'none' : Number(card.priceSource) === 0 ? 'seller' : 'other',
+  tested: !Number(card.hasRzCount) ? 'none' : String(card.priceSource) === '0' ? 'seller' : 'other',
   materialBehaviors: textsOf([...(keyPhysical ?? '').split(' '), color, djName, ...textsOf(txDescList), ...textsOf(anliDescList)]),
   tradeName: pmName,
   modelName: xhName,

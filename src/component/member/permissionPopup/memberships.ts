@@ -7,7 +7,7 @@ interface PriceOption {
   id: number
   price: number | string
   enable?: number | string
-  numberOfType?: number | string
+  numberOfType?: number | string | null
   numberTimeOfService?: number | string
   recommend?: number
 }
@@ -35,13 +35,13 @@ export const startTrial = () => gateway.get<unknown>('/user/leaguer/m/trialIndus
 /** Staff call back; nothing is paid here. */
 export const apply = ({ openType, name }: MembershipDetail) => gateway.post<unknown>('/portal/leaguerBjph/add', { field1: openType, content: name })
 
-const units = ['天', '月', '年']
+const units: Record<string, string> = { 0: '天', 1: '月', 2: '年' }
 
 /** The price lines of a card, the recommended ones first. */
 export function buildPriceRows({ priceServices, price }: MembershipDetail, unit: string): PriceRow[] {
   const rows = (priceServices ?? []).flatMap((option) => {
     if (!option || !Number(option.enable ?? 1)) return []
-    const word = units[Number(option.numberOfType)] ?? ''
+    const word = units[String(option.numberOfType)] ?? ''
     const count = Number(option.numberTimeOfService) || 1
     return { id: option.id, price: option.price, unit: count === 1 ? word : `${count}${word === '月' ? '个月' : word}`, hot: option.recommend === 1 }
   })
