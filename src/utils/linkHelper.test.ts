@@ -22,6 +22,11 @@ it.each([
   expect(vi.mocked(openPage).mock.calls).toEqual([opened])
 })
 
+it.each([undefined, null, '', ' '])('opens nothing for %j', (link) => {
+  gotoLink(link)
+  expect(openPage).not.toHaveBeenCalled()
+})
+
 it('never takes another scheme for a web address', () => {
   gotoLink('javascript:alert("http://a.example.com")')
   expect(openPage).not.toHaveBeenCalledWith('pages/web-view/web-view', expect.anything())

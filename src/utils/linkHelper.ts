@@ -11,9 +11,10 @@ export { checkEmpty } from './checkHelpers'
 /** Opens a page of the service's help, like its terms. */
 export const openHelp = (page: string) => openPage('pages/web-view/web-view', { urls: `${BASE_AD_URL}/m/phoneweb/help/${page}.html` })
 
-/** Opens what an advert or a banner leads to: a tab, a web page, a mini program (at `path`) or a page of the app. */
-export function gotoLink(given: string, path = '') {
-  const link = given.trim()
+/** Opens what an advert or a banner leads to, if anything: a tab, a web page, a mini program (at `path`) or a page of the app. */
+export function gotoLink(given?: string | null, path = '') {
+  const link = given?.trim()
+  if (!link) return
   const [route = '', query = ''] = link.split(/\?(.*)/s)
   const tab = route.replace(/^https?:\/\/[^/]*/i, '')
   if (/(?:^|&)tab=([^&]*)/.exec(query)?.[1] === '1' && isTab(tab)) openPage(tab)
