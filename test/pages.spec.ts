@@ -72,7 +72,7 @@ test('usage records know pages by the names that the servers count them under', 
   for (const [opened, pageName, pageUrl, title] of [
     ['packagePublic/search/search', '搜索', '/packagePublic/search/search', '搜索'],
     ['packageCommon/companyList/companyList', '企业库列表页', 'packageCommon/companyList/companyLis', '企业库列表'],
-    ['packageCommon/agent/index', '代理商专区', 'packageCommon/agent/agent', '代理商专区'],
+    ['packageCommon/agent/index', '代理商专区', '/packageCommon/agent/agent', '代理商专区'],
     ['packageSlzj/zjDetailNew/zjDetailNew?id=1&name=PE蜡', '助剂详情页', 'packageSlzj/zjDetailNew/zjDetailNew', 'PE蜡_助剂详情页'],
     ['packageSlzjUser/slzjadd/slzjadd', '塑料助剂发布', 'packageSlzjUser/slzjadd/slzjadd', '塑料助剂发布'],
     ['packageSlzjUser/slzjadd/slzjadd?isEdit=true&id=1', '塑料助剂发布', 'packageSlzjUser/slzjadd/slzjadd', '塑料助剂修改'],

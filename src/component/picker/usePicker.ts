@@ -1,6 +1,6 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { computed, markRaw, ref } from 'vue'
-import { usePage } from '@/core/page'
+import { type PageOptions, usePage } from '@/core/page'
 import { handBack, openPage, writeBelow } from '@/core/route'
 import { useAction } from '@/utils/useAction'
 import { useLoad } from '@/utils/useLoad'
@@ -12,7 +12,7 @@ interface PickerPage<P> {
   pickerOf: (asked: Asked) => P | undefined
   /** The page on which the next list opens; without it the next list takes the place of this one. */
   nextPage?: string
-  view?: { name: string } | false
+  view?: PageOptions['view']
 }
 
 /** A page that shows one list and writes what is tapped into the form that opened it. */
