@@ -1,6 +1,7 @@
 import { computed, reactive, ref, toRef } from 'vue'
 import { loadOnShow } from '@/core/page'
 import { openPage } from '@/core/route'
+import { worded } from '@/core/worded'
 import { confirm, showInfo } from '@/utils/dialog'
 import { recordsOf } from '@/utils/records'
 import { useLoad } from '@/utils/useLoad'
@@ -18,7 +19,7 @@ const uses = {
     none: '选择开票信息',
     declined: 0,
     book: 1,
-    shown: ({ type, title }: InvoiceInfo) => `${Number(type) === 1 ? '增值税发票' : '普通发票'} (${title ?? ''})`,
+    shown: ({ type, title }: InvoiceInfo) => worded`${Number(type) === 1 ? '增值税发票' : '普通发票'} (${title})`,
     missing: ['请选择开票信息', '请上传开票信息'],
   },
 } as const
