@@ -137,6 +137,19 @@ test('a double tap on the phone asks once, and opens one wheel', async ({ baseUR
   expect(phone.faults).toEqual([])
 })
 
+test('the phone\'s back key leaves a draft as it is', async ({ baseURL, request }) => {
+  const phone = await startPhone(baseURL!)
+  await logIn(phone, request)
+  phone.uni.setStorageSync('memberInfo_draft', { legalPhone: '13900000009' })
+  phone.uni.setStorageSync('memberInfo_draft_owner', String(phone.uni.getStorageSync('uid')))
+  phone.person.goesBack = true
+  await phone.uni.navigateTo({ url: '/packageUser/memberInfo/index' })
+  await expect.poll(() => phone.person.told.join()).toContain('是否继续填写')
+  await phone.rest()
+  expect(phone.uni.getStorageSync('memberInfo_draft')).toEqual({ legalPhone: '13900000009' })
+  expect(phone.faults).toEqual([])
+})
+
 test('numbers are typed on the phone as in a browser', async ({ baseURL, context, request }) => {
   const phone = await startPhone(baseURL!, { browser: context })
   await logIn(phone, request)

@@ -6,7 +6,7 @@ interface Card { title: string, content: string, thumbs: string[], miniProgram?:
 
 /** Who holds the phone: he reads what it tells, agrees to what it asks, takes the first of a list, and photographs what is wanted. */
 export function phonePerson(baseURL: string, app: string) {
-  const person = { told: [] as string[], /** The message on the screen. */ sees: '', /** What the app has saved, in base 64. */ files: new Map<string, string>(), payments: [] as string[], /** Where no satellite reaches him. */ isLost: false, /** What he has passed on in WeChat. */ shared: [] as Card[] }
+  const person = { told: [] as string[], /** The message on the screen. */ sees: '', /** What the app has saved, in base 64. */ files: new Map<string, string>(), payments: [] as string[], /** Where no satellite reaches him. */ isLost: false, /** He leaves questions by the back key. */ goesBack: false, /** What he has passed on in WeChat. */ shared: [] as Card[] }
   const hide = () => void (person.sees = '')
   function show(text: string) {
     person.told.push(text)
@@ -101,7 +101,7 @@ export function phonePerson(baseURL: string, app: string) {
       toast: show,
       closeWaiting: hide,
       closeToast: hide,
-      confirm: (text: string, answer: Tell, _title: string, buttons: string[]) => choose(text, buttons.length - 1, answer),
+      confirm: (text: string, answer: Tell, _title: string, buttons: string[]) => choose(text, person.goesBack ? -1 : buttons.length - 1, answer),
       actionSheet: ({ buttons }: { buttons: { title: string }[] }, answer: Tell) => choose(buttons.map(({ title }) => title).join(), 1, answer),
     },
     camera: { getCamera: () => ({ captureImage: (take: (path: string) => void) => take('_doc/uniapp_temp/camera/a.jpg') }) },
