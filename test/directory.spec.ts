@@ -39,6 +39,22 @@ test.describe('near Dongguan', () => {
     await search(page, '')
     await expect(page.getByText(/附近\s*[1-9]\d*\s*家企业/)).toBeVisible()
   })
+
+  test('a thousand companies nearby are drawn step by step', async ({ page }) => {
+    await page.route('**/*type=164*', async (route) => {
+      const { data, ...reply } = await (await route.fetch()).json()
+      await route.fulfill({ json: { ...reply, data: Array.from({ length: 1000 }, (_, n) => ({ ...data[0], id: n, name: `第${n + 1}家` })) } })
+    })
+    await open(page, 'appMap/appMap')
+    await expect(page.getByText(/附近\s*1000\s*家企业/)).toBeVisible()
+    await expect(page.getByText('第30家', { exact: true })).toBeAttached()
+    await expect(page.getByText('第200家', { exact: true })).toHaveCount(0)
+    await page.mouse.move(200, 600)
+    await expect(async () => {
+      await page.mouse.wheel(0, 3000)
+      await expect(page.getByText('第200家', { exact: true })).toBeAttached({ timeout: 200 })
+    }).toPass()
+  })
 })
 
 test('whoever doesn\'t tell where he is isn\'t told that no company is near', async ({ page }) => {
