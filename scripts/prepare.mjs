@@ -1,7 +1,7 @@
 // Brings in what a fresh clone lacks: the packages and, for tests, a browser.
 import { spawn } from 'node:child_process'
 import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
-import { createServer } from 'node:net'
+import { createServer, isIP } from 'node:net'
 import { delimiter, join } from 'node:path'
 
 const start = (command, args, options) => spawn(command, args, { shell: process.platform === 'win32', ...options })
@@ -28,15 +28,17 @@ const isFree = (port, host) => new Promise((done, fail) => {
   const server = createServer().on('error', fail).listen(port, host, () => server.close(() => done(true)))
 })
 
-/** The port of the local service; ends here, with a word, where another program has taken it. */
-export async function ownPort() {
-  const { PORT, HOST = '127.0.0.1' } = process.env
+/** Where the local service listens; ends here, with a word, where another program does. */
+export async function ownAddress() {
+  const { PORT, HOST = '' } = process.env
   const port = Number(PORT) || 5180
-  await isFree(port, HOST).catch(({ code }) => {
-    console.error(`${HOST}:${port} can't be used (${code}). Set PORT to another port, for instance ${port === 5180 ? 5181 : 5180}.`)
+  // Some shells keep the machine's name in HOST.
+  const hostname = isIP(HOST) ? HOST : '127.0.0.1'
+  await isFree(port, hostname).catch(({ code }) => {
+    console.error(`${hostname}:${port} can't be used (${code}). Set PORT to another port, for instance ${port === 5180 ? 5181 : 5180}.`)
     process.exit(1)
   })
-  return port
+  return { port, hostname }
 }
 
 /** A port for a service that starts in a moment. It lies below those that the system lends to calls, of which one could take it before. */

@@ -9,7 +9,7 @@ import { freePort } from './prepare.mjs'
 
 /** What `npm start` says in a folder without packages, where it would have to install them first. */
 function startIn(cwd: string, port: number) {
-  const { status, stderr } = spawnSync(process.execPath, [resolve('scripts/start.mjs')], { cwd, env: { ...process.env, HOST: '127.0.0.1', PORT: String(port) }, encoding: 'utf8' })
+  const { status, stderr } = spawnSync(process.execPath, [resolve('scripts/start.mjs')], { cwd, env: { ...process.env, HOST: 'my-machine', PORT: String(port) }, encoding: 'utf8' })
   return `${status}: ${stderr}`
 }
 const folder = () => mkdtempSync(join(tmpdir(), 'start-'))
@@ -18,7 +18,7 @@ it('says before it builds that another program has its port', async () => {
   const other = createServer().listen(0, '127.0.0.1')
   await once(other, 'listening')
   const { port } = other.address() as AddressInfo
-  expect(startIn(folder(), port)).toMatch(new RegExp(`^1: .*:${port} .*EADDRINUSE.* Set PORT`))
+  expect(startIn(folder(), port)).toMatch(new RegExp(`^1: 127.0.0.1:${port} .*EADDRINUSE.* Set PORT`))
   other.close()
 })
 

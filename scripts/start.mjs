@@ -1,6 +1,6 @@
-import { claimFolder, installPackages, ownPort, run } from './prepare.mjs'
+import { claimFolder, installPackages, ownAddress, run } from './prepare.mjs'
 
-await ownPort()
+await ownAddress()
 const release = claimFolder()
 await installPackages()
 if (!await run('npm', ['run', '--silent', 'build:h5'])) process.exit(1)

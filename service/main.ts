@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs'
 import { serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
-import { ownPort } from '../scripts/prepare.mjs'
+import { ownAddress } from '../scripts/prepare.mjs'
 import { builds, isOutdated } from './builds'
 import { answerServlet, gateway } from './core'
 import { geocoderRoutes } from './geocoder'
@@ -46,10 +46,10 @@ app.use('/gallery/*', serveStatic({ root: 'dist' }))
 app.use('/assets/*', serveStatic({ root: webBuild, onFound: (_, context) => context.header('cache-control', 'max-age=31536000, immutable') }))
 app.use('/*', serveStatic({ root: webBuild }))
 
-const port = await ownPort()
-serve({ fetch: app.fetch, port, hostname: process.env.HOST ?? '127.0.0.1' }, () => {
+const address = await ownAddress()
+serve({ fetch: app.fetch, ...address }, () => {
   const outdated = builds(webBuild).filter(isOutdated).map(({ script }) => `npm run ${script}`)
   // A warning also shows in a run of the browser tests.
   if (outdated.length) console.warn(`Missing or older than the sources, as tests would notice; this makes them anew: ${outdated.join(' && ')}`)
-  console.log(`岚禾通 http://127.0.0.1:${port}/`)
+  console.log(`岚禾通 http://127.0.0.1:${address.port}/`)
 })

@@ -29,7 +29,7 @@ export const serviceTest = base.extend<object, { service: string }>({
   }, { scope: 'worker' }],
   service: [async ({}, use) => {
     const PORT = String(await freePort())
-    const service = spawn(process.execPath, ['--env-file=.env', '--import', 'tsx', '--import', './test/clock.ts', 'service/main.ts'], { env: { ...process.env, PORT }, stdio: ['ignore', 'pipe', 'inherit'] })
+    const service = spawn(process.execPath, ['--env-file=.env', '--import', 'tsx', '--import', './test/clock.ts', 'service/main.ts'], { env: { ...process.env, HOST: '127.0.0.1', PORT }, stdio: ['ignore', 'pipe', 'inherit'] })
     const ended = once(service, 'exit').then(([code]) => Promise.reject(new Error(`The local service ended with ${code} as it started.`)))
     await Promise.race([once(service.stdout, 'data'), ended])
     await use(`http://127.0.0.1:${PORT}`)
