@@ -25,7 +25,7 @@ const short = '型号名称需至少2个字符'
 async function nameModel(form: Application) {
   const answer = await uni.showModal({ title: '型号', editable: true, placeholderText: '请输入型号名称', content: form.modelName })
   if (!answer.confirm) return
-  form.modelName = answer.content ?? ''
+  form.modelName = (answer.content ?? '').trim()
   if (isShort(form.modelName)) showInfo(short)
 }
 
