@@ -113,7 +113,7 @@ export const recordOf = (form: Recycled): OfferRecord => ({
 })
 
 export const fieldsOf = (offer: StoredOffer): Partial<Recycled> => ({
-  type_index: Number(offer.plasticType),
+  type_index: Number(offer.plasticType ?? 0),
   pm_id: offer.tradeNameId,
   pm_name: offer.tradeName,
   zz_id: offer.manufacturerId ?? '-1',
@@ -136,6 +136,6 @@ export const fieldsOf = (offer: StoredOffer): Partial<Recycled> => ({
   displayCply: (offer.applicationAreas ?? []).join(','),
   images3: offer.picture ?? [],
   images4: offer.authentications ?? [],
-  status: Number(offer.status),
-  priceSource: offer.priceSource,
+  status: Number(offer.status ?? 0),
+  priceSource: offer.priceSource ?? 0,
 })
