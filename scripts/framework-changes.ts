@@ -21,8 +21,6 @@ const changes: Change[] = [
   [ownWeb, 'function useTouchtrack(element, method, useCancel) {', '$&\n  let __mouseMoveEventListener, __mouseUpEventListener;'],
   // The Escape key leaves a question without an answer: it isn't the first button.
   [ownWeb, /onEsc: cancel(?=,\s*onEnter: \(\) => \{\s*!props2\.editable)/, 'onEsc: () => (close(), emit2("close", "left"))'],
-  // In a browser, the chart kit measures from under the page's title bar, but points from above it.
-  [/uni-echarts\/uni-echarts\.vue$/, 'clientY - canvasRect.top', '$& - (getWindowInfo().windowTop || 0)'],
   // The control kit asks for letters in every input; a number field opens the number keyboard.
   [/wd-input\/wd-input\.vue$/, ':inputmode="inputmode"', ':inputmode="{ number: \'numeric\', digit: \'decimal\', tel: \'tel\' }[type] || inputmode"'],
 ]
@@ -31,6 +29,13 @@ const phoneChanges: Change[] = [
   // Android's script engine comes without the tables of Unicode: there a pattern with `\p{…}` is an error that ends the app as it starts.
   [/\/marked\/lib\//, /\\p\{L\}\\p\{N\}/g, '0-9A-Za-z\\u00C0-\\u1FFF\\u2150-\\u218F\\u2460-\\u249B\\u3040-\\uD7FF\\uF900-\\uFAFF'],
   [/\/marked\/lib\//, /\\p\{P\}\\p\{S\}/g, '!-\\/:-@[-`{-~\\u00A1-\\u00BF\\u2010-\\u206F\\u20A0-\\u214F\\u2190-\\u245F\\u249C-\\u2775\\u2794-\\u2BFF\\u3001-\\u3030\\uFF01-\\uFF0F\\uFF1A-\\uFF20\\uFF3B-\\uFF40\\u3200-\\u321E\\u32C0-\\u33FF\\uFF5B-\\uFF65\\uFFE0-\\uFFEE\\u{1F000}-\\u{1FAFF}'],
+]
+
+const webSourceChanges: Change[] = [
+  // The chart kit knows its place from the last tap: a mouse finds no tips once the page is scrolled. It points from under the page's title bar, a finger from above it.
+  [/uni-echarts\/uni-echarts\.vue$/, 'function getRelativeTouch(event, touches) {', `$&
+    const { top, left } = document.getElementById(canvasId).getBoundingClientRect();
+    Object.assign(canvasRect, { left, top: top - (/^mouse/.test(event.type) ? getWindowInfo().windowTop : 0) });`],
 ]
 
 const webChanges: Change[] = [
@@ -69,6 +74,7 @@ const ownFont: Plugin = {
 export const frameworkChanges = [
   made('changes', 'pre', changes),
   made('phone-changes', 'pre', phoneChanges, 'app'),
+  made('web-source-changes', 'pre', webSourceChanges, 'h5'),
   made('web-changes', 'post', webChanges, 'h5'),
   ownFont,
 ]

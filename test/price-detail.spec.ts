@@ -161,3 +161,21 @@ test('the prices shown are downloaded as a spreadsheet', async ({ page }) => {
   expect(sheet!.data).toHaveLength(8)
   expect(sheet!.data[1]![1]).toBe(Number(today!.replace(',', '')))
 })
+
+test.describe('with a mouse', () => {
+  test.use({ hasTouch: false })
+
+  test('a chart tells its figures wherever the page is scrolled', async ({ page }) => {
+    await logIn(page, '13800000002')
+    await page.goto(route)
+    for (const scrolled of [0, 200]) {
+      await page.mouse.move(5, 5)
+      const bare = await curve(page)
+      await page.evaluate(top => scrollTo(0, top), scrolled)
+      const { x, y } = (await page.locator('canvas').boundingBox())!
+      await page.mouse.move(x + 100, y + 120)
+      await page.mouse.move(x + 110, y + 120)
+      await expect.poll(() => curve(page)).not.toBe(bare)
+    }
+  })
+})

@@ -123,3 +123,48 @@ test('the search box of a list that the home menu has opened leads to the search
   await page.getByText(/^请输入/).locator('visible=true').first().click()
   await expect(page).toHaveURL(/search\/search/)
 })
+
+test('who goes back before the next page has come finds his form, and it takes what he picks', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packagePublic/applyModel/index')
+  await expect(row(page, '品名')).toBeVisible()
+  await page.waitForLoadState('networkidle')
+  let isSlow = true
+  await page.route('**/assets/*.js', async (route) => {
+    if (isSlow) await new Promise(done => setTimeout(done, 1500))
+    await route.continue()
+  })
+  await row(page, '品名').click()
+  await expect(page).toHaveURL(/indexList/)
+  await page.goBack()
+  await expect(page).toHaveURL(/applyModel/)
+  await page.waitForTimeout(2000)
+  isSlow = false
+  await expect(row(page, '品名')).toBeVisible()
+  await row(page, '品名').click()
+  await page.getByText('HDPE', { exact: true }).last().click()
+  await expect(row(page, '品名')).toContainText('HDPE')
+})
+
+test('pages that are left don\'t stay in memory', async ({ page, context }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/pages/userCenter/index')
+  await page.waitForLoadState('networkidle')
+  for (let visits = 0; visits < 4; visits++) {
+    await page.goto(parcels)
+    await expect(page.getByText('供应信息45条')).toBeVisible()
+    await page.goBack()
+    await expect(page).toHaveURL(/userCenter/)
+  }
+  const tools = await context.newCDPSession(page)
+  await tools.send('HeapProfiler.collectGarbage')
+  const { result } = await tools.send('Runtime.evaluate', { expression: 'HTMLElement.prototype' })
+  const { objects } = await tools.send('Runtime.queryObjects', { prototypeObjectId: result.objectId! })
+  const { result: left } = await tools.send('Runtime.callFunctionOn', {
+    objectId: objects.objectId,
+    functionDeclaration: 'function () { return this.filter(one => !one.hasOwnProperty("constructor") && one.matches("[data-page*=packageminbill]")).length }',
+    returnByValue: true,
+  })
+  // The framework holds on to the last one.
+  expect(left.value).toBeLessThanOrEqual(2)
+})

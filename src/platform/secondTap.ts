@@ -19,16 +19,17 @@ const repeating = 'input, textarea, uni-map, [data-repeats]'
  * Who taps two buttons quickly is heard twice.
  */
 export function dropSecondTaps() {
-  let last = { at: -pause, x: 0, y: 0, on: null as Element | null, shown: [] as Element[] }
+  /** `met` holds the layers that were there, and the control that was tapped; a page that has closed may go. */
+  let last = { at: -pause, x: 0, y: 0, met: new WeakSet<Element>() }
 
   function isSecond(at: number, { target, clientX, clientY }: Touch | MouseEvent) {
     const since = at - last.at
     if (since > pause || !(target instanceof Element)) return false
     const layer = target.closest(layers)
-    const isNew = layer && !last.shown.includes(layer)
+    const isNew = layer && !last.met.has(layer)
     if (Math.hypot(clientX - last.x, clientY - last.y) > spread) return isNew && since < blink
     const control = target.closest(repeating)
-    if (control && control === last.on && !isNew) return false
+    if (control && last.met.has(control) && !isNew) return false
     // A third one may follow.
     last.at = at
     return true
@@ -49,7 +50,7 @@ export function dropSecondTaps() {
       event.stopPropagation()
     }
     else {
-      last = { at, x, y, on: element.closest(repeating), shown: layersShown() }
+      last = { at, x, y, met: new WeakSet([...layersShown(), element.closest(repeating) ?? element]) }
       // The phone's own wheel takes taps that this page never hears of: it waits until the second is over.
       if ('plus' in window && element.closest('uni-picker')) {
         event.stopPropagation()
