@@ -110,9 +110,10 @@ test('after a look at a shared comparison the own marks are compared', async ({ 
   for (const at of [0, 1]) await cards(page).nth(at).getByText('加入比对').click()
   const compared = () => page.waitForRequest(request => request.method() === 'POST' && /omparison/.test(request.url()))
   const shared = compared()
-  await page.goto('/#/packageWxb/bdPage/bdPage?data=[32041,32010]')
+  // The link starts the app anew.
+  await page.goto('/?shared#/packageWxb/bdPage/bdPage?data=[32041,32010]')
   expect((await shared).postDataJSON()).toEqual([32041, 32010])
-  await page.goBack()
+  await page.goto('/?shared#/packageWxb/wxIndex/wxIndex')
   await button(page, '比对列表(2)').click()
   const own = compared()
   await button(page, '开始对比').click()

@@ -53,6 +53,15 @@ it('has no marks for who uses the phone after a logout', async () => {
   expect(uni.getStorageSync('bdList')).toEqual([2])
 })
 
+it('keeps its marks under a shared comparison, but not those of who has logged out', async () => {
+  const list = await start([1, 2])
+  list.compareShared([8, 9])
+  expect([list.getCompared(), list.getCompareIds()]).toEqual([[8, 9], [1, 2]])
+  uni.clearStorageSync()
+  list.compareShared([8, 9])
+  expect(list.getCompareIds()).toEqual([])
+})
+
 it.each(['1,2', { 0: 1 }])('starts empty when what was kept is no list: %j', async (kept) => {
   expect((await start(kept)).getCompareIds()).toEqual([])
 })

@@ -113,6 +113,18 @@ class CompareManager {
     return { valid, message: valid ? '' : '请选择两个材料进行比对！' }
   }
 
+  /** The grades to compare: the marked ones, or those of a shared comparison that was opened since. */
+  getCompared(): Id[] {
+    const kept = uni.getStorageSync(KEY)
+    return Array.isArray(kept) ? kept : []
+  }
+
+  /** A shared comparison takes the marks' place on the phone; the marks themselves stay. */
+  compareShared(ids: Id[]) {
+    this.forgetFormerMember()
+    uni.setStorageSync(KEY, ids)
+  }
+
   addListener(listener: Listener) {
     if (typeof listener === 'function' && !this.listeners.includes(listener)) this.listeners.push(listener)
   }

@@ -18,5 +18,5 @@ export interface Comparison {
   physicalPropertyDataList?: ComparedClass<'comparisonDetailsOne' | 'comparisonDetailsTwo'>[] | null
 }
 
-export const getComparison = (groupIds: unknown[]) =>
+export const getComparison = (groupIds: (number | string)[]) =>
   gateway.post<Comparison | null>('/search/physicalProperty/m/getPhysicalPropertyComparison', groupIds)
