@@ -6,6 +6,7 @@ vi.mock('@/core/settings', () => ({ settings: { webHost: 'https://www.example.co
 it.each([
   ['https://a.example/?a=1&b=2'],
   ['HTTP://a.example'],
+  [' https://a.example ', 'https://a.example'],
   ['/m/help/agreement.html', 'https://www.example.com/m/help/agreement.html'],
 ])('shows %s', (address, shown = address) => {
   expect(webAddress(address)).toBe(shown)
