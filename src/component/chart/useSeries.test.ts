@@ -120,7 +120,7 @@ describe('a series that may be withheld', () => {
     [{ code: '8011' }, { loginData: true, data: undefined }, 'B', 0, []],
     [{ code: 8001, message: '仅限会员' }, { loginData: false, data: 'a' }, 'A', 1, []],
     [{ code: 500, message: '服务繁忙' }, { data: 'a' }, 'A', 0, ['服务繁忙']],
-    [{ message: '请先登录' }, { data: 'a' }, 'A', 0, []],
+    [{ message: '请先登录' }, { data: 'a' }, 'A', 0, ['请先登录']],
     [{ errMsg: 'request:fail' }, { data: 'a' }, 'A', 0, ['加载失败']],
   ])('answers %j', async (failure, state, city, gates, toasts) => {
     openPermission.mockClear()
