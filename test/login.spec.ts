@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { answer, button, codeOf, expect, newPhone, passCaptcha, stored, test } from './app'
+import { answer, button, codeOf, expect, newPhone, passCaptcha, stored, test, toast, typePassword } from './app'
 
 const loginPage = 'packageUser/loginPage/index'
 const field = (page: Page, placeholder: string) => page.locator('uni-input:visible', { hasText: placeholder }).locator('input')
@@ -210,4 +210,26 @@ test('a member changes his phone number and his e-mail address', async ({ page }
   await button(page, '确认').click()
   await answer(page)
   await isHome(page)
+})
+
+test('with a full store a city is still chosen, and the login says why it fails', async ({ page }) => {
+  await page.goto('/#/pages/index/index')
+  await page.goto('/#/packagePublic/city-picker/city-picker')
+  await expect(page.getByText('北京', { exact: true }).first()).toBeVisible()
+  await page.evaluate(() => {
+    for (let size = 5_000_000; size >= 1; size = Math.floor(size / 2)) {
+      try {
+        for (let n = 0; ; n++) localStorage.setItem(`${size}-${n}`, 'x'.repeat(size))
+      }
+      catch { /* No room for one of this size. */ }
+    }
+  })
+  await page.getByText('北京', { exact: true }).first().click()
+  await answer(page)
+  await expect(page).toHaveURL(/pages\/index/)
+  await expect(page.getByText('北京', { exact: true }).first()).toBeVisible()
+
+  await page.goto('/#/packageUser/loginPage/index')
+  await typePassword(page, '13800000002', 'lanhe002')
+  await expect(toast(page)).toHaveText('存储空间已满，请清理后重试')
 })

@@ -169,13 +169,12 @@ test.describe('with a mouse', () => {
     await logIn(page, '13800000002')
     await page.goto(route)
     for (const scrolled of [0, 200]) {
-      await page.mouse.move(5, 5)
-      const bare = await curve(page)
+      const before = await curve(page)
       await page.evaluate(top => scrollTo(0, top), scrolled)
       const { x, y } = (await page.locator('canvas').boundingBox())!
       await page.mouse.move(x + 100, y + 120)
-      await page.mouse.move(x + 110, y + 120)
-      await expect.poll(() => curve(page)).not.toBe(bare)
+      await page.mouse.move(x + 110 + scrolled / 2, y + 120)
+      await expect.poll(() => curve(page)).not.toBe(before)
     }
   })
 })

@@ -1,6 +1,7 @@
 import { addressAt, locate, type PhoneAddress, type Position } from '@/platform/location'
 import { log } from '@/platform/log'
 import { appData, type SelectedCity } from './appData'
+import { keepOnPhone } from './keepOnPhone'
 import { send } from './request'
 import { settings } from './settings'
 
@@ -174,14 +175,14 @@ export function newAttempt() {
 /** The city that the person has chosen himself. */
 export function pickCity({ id, name }: CityEntry) {
   attempts++
-  uni.setStorageSync('cityManualPick', 1)
+  keepOnPhone('cityManualPick', 1)
   return saveCity(name, String(id))
 }
 
 export function saveCity(city?: string, cityId?: string): SelectedCity {
   const selected = { city: city || '', cityId: cityId || '' }
   appData.selectedCity = selected
-  uni.setStorageSync('selectedCity', JSON.stringify(selected))
+  keepOnPhone('selectedCity', JSON.stringify(selected))
   uni.$emit('citySelected', selected)
   return selected
 }

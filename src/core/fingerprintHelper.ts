@@ -1,3 +1,5 @@
+import { keepOnPhone } from './keepOnPhone'
+
 const key = 'device_fingerprint'
 
 export const generateFingerprint = () => Math.random().toString(36).slice(2) + Date.now().toString(36)
@@ -7,9 +9,6 @@ export function getFingerprint(): string {
   const stored = uni.getStorageSync(key)
   if (stored) return stored
   const made = generateFingerprint()
-  try {
-    uni.setStorageSync(key, made)
-  }
-  catch { /* A browser whose storage is full still gets its answers. */ }
+  keepOnPhone(key, made)
   return made
 }

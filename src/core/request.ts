@@ -5,6 +5,7 @@ import { appData } from './appData'
 import { newLogin } from './endpointBases'
 import { asksForLogin, Failure, isRefusal, TakenElsewhere } from './failure'
 import { getFingerprint } from './fingerprintHelper'
+import { keepOnPhone } from './keepOnPhone'
 import { checkPath } from './path'
 import { openPage, replacePage } from './route'
 import { askToBind, requireLogin, sessionId } from './session'
@@ -85,7 +86,7 @@ const captcha: Handover = reply => openPage('packageUser/verifycode/verifycode',
 const loginCaptcha: Handover = () => openPage('packageUser/loginverifycode/loginverifycode')
 const login: Handover = () => requireLogin()
 const loginAfterLapse: Handover = () => {
-  uni.setStorageSync('showHis', false)
+  keepOnPhone('showHis', false)
   requireLogin()
 }
 /** The older clients also tell the caller. */

@@ -1,4 +1,5 @@
 import { forgetParams } from '@/platform/tabStore'
+import { keepOnPhone, storeIsFull } from './keepOnPhone'
 
 /** The result of every way to log in. */
 export interface LoginResult {
@@ -62,8 +63,12 @@ export function applyLoginResult(result?: LoginResult | null) {
     loginInfo: result,
     ruleClick: true,
   }
-  for (const [key, value] of Object.entries(fields)) uni.setStorageSync(key, value)
-  if (result.username) uni.setStorageSync('username', result.username)
+  if (!Object.entries(fields).every(([key, value]) => keepOnPhone(key, value))) {
+    endSession()
+    uni.showToast({ title: storeIsFull, icon: 'none' })
+    return false
+  }
+  if (result.username) keepOnPhone('username', result.username)
   return true
 }
 
@@ -75,8 +80,8 @@ export async function keepReview<T extends Reviewed | null>(asked: Promise<T>): 
   const reply = await asked
   if (asker !== sessionId()) return reply
   const { businessLicenseStatus: status, companyName } = reply ?? {}
-  if (status != null) uni.setStorageSync('if_sh', Number(status) === 2 ? '1' : '0')
-  if (Number(status) === 2 && companyName) uni.setStorageSync('comName', companyName)
+  if (status != null) keepOnPhone('if_sh', Number(status) === 2 ? '1' : '0')
+  if (Number(status) === 2 && companyName) keepOnPhone('comName', companyName)
   return reply
 }
 
@@ -87,8 +92,8 @@ export function forgetMember() {
 }
 
 function endSession() {
-  uni.setStorageSync('uid', '')
-  uni.setStorageSync('sessionid', '')
+  keepOnPhone('uid', '')
+  keepOnPhone('sessionid', '')
 }
 
 let askLogin = () => {}

@@ -16,7 +16,10 @@ export function keepParams(route: string, owner: string, data: object) {
   // The pages from there on are gone.
   const kept = [...readKept().filter(one => one.position < position), { position, route: routeOf(route), owner, data }]
   while (JSON.stringify(kept).length > mostLetters) kept.shift()
-  sessionStorage.setItem(key, JSON.stringify(kept))
+  try {
+    sessionStorage.setItem(key, JSON.stringify(kept))
+  }
+  catch { /* The tab's store is full: the page has what it was given until it is loaded anew. */ }
   // #endif
 }
 

@@ -1,3 +1,4 @@
+import { keepOnPhone } from '@/core/keepOnPhone'
 import { log } from '@/platform/log'
 
 type Id = number | string
@@ -34,6 +35,8 @@ class CompareManager {
   listeners: Listener[] = []
   /** The marks are on the phone too. */
   private isKept = false
+  /** What is compared, where the phone has no room for it. */
+  private unkept?: Id[]
 
   constructor() {
     this.init()
@@ -115,14 +118,14 @@ class CompareManager {
 
   /** The grades to compare: the marked ones, or those of a shared comparison that was opened since. */
   getCompared(): Id[] {
-    const kept = uni.getStorageSync(KEY)
+    const kept = this.unkept ?? uni.getStorageSync(KEY)
     return Array.isArray(kept) ? kept : []
   }
 
   /** A shared comparison takes the marks' place on the phone; the marks themselves stay. */
   compareShared(ids: Id[]) {
     this.forgetFormerMember()
-    uni.setStorageSync(KEY, ids)
+    this.keep(ids)
   }
 
   addListener(listener: Listener) {
@@ -141,13 +144,13 @@ class CompareManager {
   }
 
   saveToStorage() {
-    try {
-      uni.setStorageSync(KEY, this.compareIds)
-      this.isKept = true
-    }
-    catch (error) {
-      log('保存比对列表失败:', error)
-    }
+    this.isKept = this.keep(this.compareIds)
+  }
+
+  private keep(ids: Id[]) {
+    const isKept = keepOnPhone(KEY, ids)
+    this.unkept = isKept ? undefined : ids
+    return isKept
   }
 
   private notifyListeners(action: Action, id?: Id) {

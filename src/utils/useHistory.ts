@@ -1,4 +1,5 @@
 import { reactive, toValue, watch } from 'vue'
+import { keepOnPhone } from '@/core/keepOnPhone'
 import { userId } from '@/core/session'
 
 interface HistoryOptions {
@@ -32,12 +33,9 @@ export function useHistory(key: string | (() => string), most: number, { repeats
     const list = kept()
     if (!word || (!repeatsFirst && list.some(one => textOf(one) === word))) return read()
     const others = list.filter(one => textOf(one) !== word).slice(0, most - 1)
-    try {
-      uni.setStorageSync(toValue(key), [numbered ? { id: others.length, name: word } : word, ...others])
-      // What a visitor has searched belongs to whoever logs in next.
-      if (userId()) uni.setStorageSync(ownerKey(), userId())
-    }
-    catch { /* The phone is full: the search works without a history. */ }
+    keepOnPhone(toValue(key), [numbered ? { id: others.length, name: word } : word, ...others])
+    // What a visitor has searched belongs to whoever logs in next.
+    if (userId()) keepOnPhone(ownerKey(), userId())
     read()
   }
 

@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { keepOnPhone } from '@/core/keepOnPhone'
 import { userId } from '@/core/session'
 import { askEither } from '@/platform/question'
 import { whileHere } from '@/utils/useIsHere'
@@ -68,11 +69,7 @@ export function useDraft<F extends object>(fields: F, { key, question, no, resto
     if (!isMine()) return
     const changes = Object.entries(fields).filter(([name, value]) => JSON.stringify(value) !== stored[name])
     if (!changes.length) return drop()
-    try {
-      uni.setStorageSync(ownerKey, owner)
-      uni.setStorageSync(key, Object.fromEntries(changes))
-    }
-    catch { /* The phone is full: the form works without a draft. */ }
+    if (keepOnPhone(ownerKey, owner)) keepOnPhone(key, Object.fromEntries(changes))
   }
 
   function drop() {

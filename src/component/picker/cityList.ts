@@ -1,4 +1,5 @@
 import { type CityEntry, getCity, newAttempt, type Region, resolveCityId, saveCity } from '@/core/amapLocation'
+import { keepOnPhone } from '@/core/keepOnPhone'
 import { gateway } from '@/core/request'
 
 export interface CityList { addrList?: Region[] | null, hotAddr?: CityEntry[] | null }
@@ -10,10 +11,7 @@ export async function getCities(): Promise<CityList> {
   const stored = uni.getStorageSync(storageKey) as CityList | ''
   if (stored) return stored
   const cities = await gateway.get<CityList | null>('/portal/ip/getIpInfo')
-  try {
-    if (cities?.addrList?.length) uni.setStorageSync(storageKey, cities)
-  }
-  catch { /* The phone is full: they are asked for again. */ }
+  if (cities?.addrList?.length) keepOnPhone(storageKey, cities)
   return cities ?? {}
 }
 

@@ -5,6 +5,7 @@ import { useMessage } from '@/component/list/useMessage'
 import { useOwnerListings } from '@/component/list/useOwnerListings'
 import { fetchMemberInfo } from '@/component/member/memberInfo'
 import { typedFigures } from '@/component/product/figureEdits'
+import { keepOnPhone } from '@/core/keepOnPhone'
 import { loadOnShow, usePage } from '@/core/page'
 import { openPage } from '@/core/route'
 import { serverSetting } from '@/core/serverSetting'
@@ -36,7 +37,7 @@ export function useQuoteList(station: Station, view?: NonNullable<Parameters<typ
     serverSetting('app_activity').then((activity) => {
       days.value = validityChoices(activity)
       // The quote forms offer the same.
-      uni.setStorageSync('is_verify', activity)
+      keepOnPhone('is_verify', activity)
     }, () => {})
   })
 

@@ -1,4 +1,5 @@
 import { computed, ref } from 'vue'
+import { keepOnPhone } from '@/core/keepOnPhone'
 import { showInfo } from '@/utils/dialog'
 
 /** Which prices the person follows; the phone keeps their names under `key`. */
@@ -10,7 +11,7 @@ export function useFollows(key: string, name: () => string) {
     const others = follows.value.filter(follow => follow !== name())
     showInfo(followed.value ? '已取消关注' : '关注成功')
     follows.value = followed.value ? others : [...others, name()]
-    uni.setStorageSync(key, follows.value)
+    keepOnPhone(key, follows.value)
   }
   return { followed, toggleFollow }
 }

@@ -1,3 +1,4 @@
+import { keepOnPhone } from '@/core/keepOnPhone'
 import { userId } from '@/core/session'
 import { formatTime, serverInstant } from '@/utils/dates'
 
@@ -7,8 +8,8 @@ export interface Session { sessionId: string | number, question: string, createT
 export const currentSession = (): string | number => uni.getStorageSync('aiSessionOwner') === userId() ? uni.getStorageSync('aiSessionId') : ''
 
 export function keepSession(id: string | number) {
-  uni.setStorageSync('aiSessionId', id)
-  uni.setStorageSync('aiSessionOwner', userId())
+  keepOnPhone('aiSessionId', id)
+  keepOnPhone('aiSessionOwner', userId())
 }
 
 const day = 86_400_000

@@ -3,6 +3,7 @@ import type { Figure } from '@/component/chart/numberFormat'
 import type { Rows } from '@/component/chart/rowsOf'
 import type { GradeRecord, SupplyListParams } from '@/component/product/grades'
 import { http } from '@/core/http'
+import { keepOnPhone } from '@/core/keepOnPhone'
 import { commonHeaders, gateway } from '@/core/request'
 import { deviceId, fromWhere } from '@/platform/device'
 
@@ -42,7 +43,7 @@ export const getPriceBoard = (direction: 'Rise' | 'Fall') =>
 /** The phone's id; kept once the person has allowed it to be read. */
 export function clientId(): string {
   const kept = uni.getStorageSync('clientid')
-  if (!kept) uni.setStorageSync('clientid', deviceId())
+  if (!kept) keepOnPhone('clientid', deviceId())
   return kept || deviceId()
 }
 const byPhone = () => ({ ...commonHeaders(), fingerprint: clientId() })

@@ -1,6 +1,7 @@
 import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, reactive, ref } from 'vue'
 import { noAccount } from '@/core/doLogin'
+import { keepOnPhone } from '@/core/keepOnPhone'
 import * as guard from '@/core/loginHelper'
 import { usePage } from '@/core/page'
 import { requestData } from '@/core/request'
@@ -40,7 +41,7 @@ export function useLogin() {
   let loginCaptchaToken = ''
 
   onLoad(({ loginway: way, unionid: id, redirect } = {}) => {
-    if (!uni.getStorageSync('uuid')) uni.setStorageSync('uuid', newDeviceCode())
+    if (!uni.getStorageSync('uuid')) keepOnPhone('uuid', newDeviceCode())
     if (id === '-1' || isToBind(id)) {
       unionid.value = id
       isPhoneCodeLogin.value = false

@@ -1,4 +1,5 @@
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
+import { keepOnPhone } from '@/core/keepOnPhone'
 import { applyLoginResult, noticeLogin, resumePendingAction } from '@/core/loginHelper'
 import { goBack, writeBelow } from '@/core/route'
 import type { LoginResult } from '@/core/session'
@@ -24,7 +25,7 @@ export function useLoginSuccess() {
 
   return function loginSuccess(result?: LoginResult, username = '') {
     if (!applyLoginResult(result)) return
-    if (username) uni.setStorageSync('username', username)
+    if (username) keepOnPhone('username', username)
     showInfo('登录成功')
     isDone = true
     if (place === 'shown') leave()

@@ -1,4 +1,5 @@
 import { listOf } from '@/component/station/api'
+import { keepOnPhone } from '@/core/keepOnPhone'
 import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 import { recordsOf } from '@/utils/records'
@@ -97,6 +98,6 @@ export const syncUserPrice = (quotes: PreviewQuote[]) => gateway.post(`${root}/s
 
 /** The quotes chosen for the import, kept under this key from the choice until the rule's page closes. */
 const chosenKey = 'syncList.selectedItems'
-export const keepChosen = (priceType: number, items: HomeStationQuote[]) => uni.setStorageSync(chosenKey, { priceType, items })
+export const keepChosen = (priceType: number, items: HomeStationQuote[]) => keepOnPhone(chosenKey, { priceType, items })
 export const readChosen = () => recordsOf<HomeStationQuote>(uni.getStorageSync(chosenKey)?.items)
 export const forgetChosen = () => uni.removeStorageSync(chosenKey)
