@@ -76,3 +76,25 @@ it.each([
   ;(uni as any).request = ({ success }: { success: (reply: object) => void }) => success({ statusCode, data })
   expect(await send('/x', {}, 'GET', {}).catch(({ message }) => message)).toEqual(expected)
 })
+
+it.each([
+  [{ success: '1', data: [] }, []],
+  [{ success: '0', data: [{ id: 1 }] }, [{ id: 1 }]],
+  [{ success: '0', desc: '系统维护中', data: [] }, '系统维护中'],
+  [{ success: '-1', desc: '登录过期' }, '登录过期'],
+  [{ code: 200, data: null }, null],
+  [{ code: 500, msg: '系统维护中', data: { at: 1 } }, '系统维护中'],
+  [{ data: { list: [] } }, { list: [] }],
+  [null, ''],
+])('of the reply %j, %j counts', async (reply, expected) => {
+  const { dataOf } = await import('./request')
+  const outcome = () => {
+    try {
+      return dataOf(reply)
+    }
+    catch (error) {
+      return (error as Error).message
+    }
+  }
+  expect(outcome()).toEqual(expected)
+})

@@ -70,10 +70,15 @@ export async function send(url: string, data: object | string | undefined, metho
   }))
 }
 
-/** The data of a reply that came by `send`: the servlet says `success`, the gateway `code`, and some say neither. A refusal is a failure with the server's text. */
+const holdsAny = (data: unknown) => typeof data === 'object' && data !== null && Object.keys(data).length > 0
+
+/**
+ * The data of a reply that came by `send`: the servlet says `success`, the gateway `code`, and some say neither. A refusal is a failure
+ * with the server's text. Older operations of the servlet have other words for success: what comes with data is none.
+ */
 export function dataOf<T>(reply: unknown) {
   const { success, code, msg, desc, data } = (reply ?? {}) as Partial<ApiReply<T> & ServletReply<T>>
-  const isDone = success !== undefined ? String(success) === done : code !== undefined ? Number(code) === 200 : data != null
+  const isDone = success !== undefined ? String(success) === done || holdsAny(data) : code !== undefined ? Number(code) === 200 : data != null
   if (!isDone) throw new Failure(msg || desc, Number(code))
   return data
 }

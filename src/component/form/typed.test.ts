@@ -9,6 +9,11 @@ it.each<[Typed, string, string, string, number?]>([
   ['digit', '09800.', '09800.', '9800'],
   ['digit', '0.50', '0.50', '0.50'],
   ['digit', '.', '.', ''],
+  ['digit', '7,5', '7,5', '7.5'],
+  ['digit', '7,55', '7,55', '7.5', 1],
+  ['digit', '6,800', '6,800', '6800'],
+  ['digit', '0,125', '0,125', '0.125'],
+  ['digit', '1,234,567', '1234567', '1234567'],
   ['digit', '¥ 6,800.5元/吨', '6800.5', '6800.5'],
   ['digit', '１２。5', '12.5', '12.5'],
   ['number', '12.5', '12.5', '12'],
@@ -27,7 +32,7 @@ it.each<[Typed, string, string, string, number?]>([
   ['text', ' １2 ', ' １2 ', ' １2 '],
 ])('as a %s, "%s" stands as "%s" and comes to "%s"', (type, typed, fits, comes, decimals) => {
   expect(fitting(type, typed, decimals)).toBe(fits)
-  expect(finished(type, fits)).toBe(comes)
+  expect(finished(type, fits, decimals)).toBe(comes)
 })
 
 it.each<[Typed, string, string]>([
@@ -38,12 +43,14 @@ it.each<[Typed, string, string]>([
   ['digit', '6 800', '6800'],
   ['digit', '6800 6900', '6800'],
   ['digit', '6800,6900', '6800'],
+  ['digit', '7,5 USD/kg', '7,5'],
   ['digit', 'No.6800', '6800'],
   ['digit', '¥.96', '.96'],
   ['digit', '面议', ''],
   ['number', '25KG/包 × 40', '25'],
   ['measure', '−40~80°C', '-40'],
   ['measure', '1e13Ω', '1E13'],
+  ['measure', '- 1,000 ~ 20', '-1000'],
 ])('of a pasted %s "%s", "%s" counts', (type, pasted, left) => {
   expect(fitting(type, pasted, undefined, true)).toBe(left)
 })
