@@ -19,10 +19,12 @@ test('from the market to a supplier on the phone', async ({ page }) => {
   await page.goto('/#/pages/market/index')
   await page.getByText('5000 个报价').click()
   await expect(page.getByText('5000家')).toBeVisible(slow)
+  const newest = await prices(page)
   await page.getByText('价格', { exact: true }).click()
-  await expect.poll(async () => (await prices(page))[0]).toBeGreaterThan(7500)
+  await expect.poll(() => prices(page)).not.toEqual(newest)
   const dearest = await prices(page)
   expect(dearest).toEqual(descending(dearest))
+  expect(dearest[0]).toBeGreaterThanOrEqual(Math.max(...newest))
 
   // The record tells of the quote that was tapped: its page shows the same price. A double tap calls once.
   const calls: string[] = []
