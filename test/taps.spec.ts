@@ -44,8 +44,6 @@ test('a double tap goes one step, and takes one thing away', async ({ page }) =>
   await page.goto('/#/packageGxslUser/gxslmgr/gxslmgr')
   await page.getByText('修改材料信息').first().click()
   await expect(button(page, '下一步')).not.toHaveClass(/is-disabled/)
-  // Nobody is so quick on a page that has just come.
-  await page.waitForTimeout(300)
   await tapTwice(button(page, '下一步'))
   await page.waitForTimeout(400)
   await expect(page.getByText(/典型应用图片/)).toBeVisible()
@@ -65,4 +63,18 @@ test('two buttons that are tapped quickly are both heard', async ({ page }) => {
   const marks = page.getByText('加入比对')
   await tapTwice(marks.first(), { then: marks.nth(1), pause: 80 })
   await expect(page.getByText('取消比对')).toHaveCount(2)
+
+  // A question that has come between the two isn't answered unread.
+  await page.goto('/#/packageUser/contactmgr/contactmgr?type=all')
+  const remove = page.getByText('删除', { exact: true }).first()
+  await remove.click()
+  const { x, y } = (await modal(page).getByText('确定', { exact: true }).boundingBox())!
+  await answer(page, '取消')
+  await expect(modal(page)).toBeHidden()
+  await page.waitForTimeout(500)
+  await remove.tap()
+  await page.waitForTimeout(80)
+  await page.touchscreen.tap(x + 9, y + 9)
+  await page.waitForTimeout(400)
+  await expect(modal(page)).toBeVisible()
 })

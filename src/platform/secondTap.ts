@@ -1,35 +1,29 @@
 /** Milliseconds from the first tap of a double tap to the second, and the pixels between them, at most. */
 const pause = 450
 const spread = 24
-/** Milliseconds in which nobody sees that something has come, and taps it. */
-const blink = 300
-/** Milliseconds that the phone's own questions and wheels wait for the second tap. */
+/** Milliseconds in which nobody reads a question. So long the phone's own questions and wheels wait for the second tap. */
 const patience = 250
 
-/** Pages and all that comes over them. */
-const layers = 'uni-page, uni-modal, uni-actionsheet, .uni-picker-container, .wd-popup, .fixed'
-const layersShown = () => Array.from(document.querySelectorAll(layers)).filter(layer => layer.getClientRects().length)
+/** The framework's questions, while they are open. */
+const questions = 'uni-modal:not([style*="none"]), .uni-actionsheet_toggle'
 
 /** What takes each tap, however quickly they come. */
 const repeating = 'input, textarea, uni-map, [data-repeats]'
 
 /**
  * The second tap of a double tap is meant for what the first has met. By then something else may lie under the finger:
- * a question, a wheel, the next page, the next row. So it does nothing, and neither does one beside it on what has just come.
- * Who taps two buttons quickly is heard twice.
+ * a question, a wheel, the next page, the next row. So it does nothing. Who taps two buttons quickly is heard twice, but
+ * a question that has come between the two taps isn't answered unread.
  */
 export function dropSecondTaps() {
-  /** `met` holds the layers that were there, and the control that was tapped; a page that has closed may go. */
-  let last = { at: -pause, x: 0, y: 0, met: new WeakSet<Element>() }
+  let last = { at: -pause, x: 0, y: 0, asked: false, on: new WeakSet<Element>() }
 
   function isSecond(at: number, { target, clientX, clientY }: Touch | MouseEvent) {
     const since = at - last.at
     if (since > pause || !(target instanceof Element)) return false
-    const layer = target.closest(layers)
-    const isNew = layer && !last.met.has(layer)
-    if (Math.hypot(clientX - last.x, clientY - last.y) > spread) return isNew && since < blink
+    if (Math.hypot(clientX - last.x, clientY - last.y) > spread) return since < patience && !last.asked && Boolean(target.closest(questions))
     const control = target.closest(repeating)
-    if (control && last.met.has(control) && !isNew) return false
+    if (control && last.on.has(control)) return false
     // A third one may follow.
     last.at = at
     return true
@@ -50,7 +44,7 @@ export function dropSecondTaps() {
       event.stopPropagation()
     }
     else {
-      last = { at, x, y, met: new WeakSet([...layersShown(), element.closest(repeating) ?? element]) }
+      last = { at, x, y, asked: Boolean(document.querySelector(questions)), on: new WeakSet([element.closest(repeating) ?? element]) }
       // The phone's own wheel takes taps that this page never hears of: it waits until the second is over.
       if ('plus' in window && element.closest('uni-picker')) {
         event.stopPropagation()
