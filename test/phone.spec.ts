@@ -134,6 +134,13 @@ test('a double tap on the phone asks once, and opens one wheel', async ({ baseUR
   await form.waitForTimeout(600)
   expect(await form.evaluate(() => (window as any).wheels)).toBe(1)
   expect(questions()).toHaveLength(1)
+
+  // A step each tap.
+  await phone.uni.navigateTo({ url: '/packageminbill/detail/detail?id=8001' })
+  const parcel = await phone.view()
+  await parcel.locator('uni-button', { hasText: '立即采购' }).tap()
+  await tapTwice(parcel.getByLabel('增加'))
+  await expect(parcel.locator('.sheet input')).toHaveValue('50')
   expect(phone.faults).toEqual([])
 })
 

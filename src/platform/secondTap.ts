@@ -17,6 +17,8 @@ const repeating = 'input, textarea, uni-map, [data-repeats]'
  */
 export function dropSecondTaps() {
   let last = { at: -pause, x: 0, y: 0, asked: false, on: new WeakSet<Element>() }
+  const { classList } = document.documentElement
+  let rests: ReturnType<typeof setTimeout>
 
   function isSecond(at: number, { target, clientX, clientY }: Touch | MouseEvent) {
     const since = at - last.at
@@ -45,6 +47,10 @@ export function dropSecondTaps() {
     }
     else {
       last = { at, x, y, asked: Boolean(document.querySelector(questions)), on: new WeakSet([element.closest(repeating) ?? element]) }
+      // A foreign page in a frame would get the second tap itself: App.vue keeps taps from frames as long as this class is there.
+      classList.add('just-tapped')
+      clearTimeout(rests)
+      rests = setTimeout(() => classList.remove('just-tapped'), pause)
       // The phone's own wheel takes taps that this page never hears of: it waits until the second is over.
       if ('plus' in window && element.closest('uni-picker')) {
         event.stopPropagation()
