@@ -5,7 +5,7 @@ const input = (page: Page, label: string) => row(page, label).locator('input')
 
 // Typed one after the other into a field that holds the number before: what is typed never joins it.
 const fields: [route: string, label: string, typed: [keys: string, left: string][]][] = [
-  ['packagePublic/accounting/index', 'THC', [['35', '35'], ['12.5', '12.5'], ['.96', '0.96'], ['09800.', '9800']]],
+  ['packagePublic/accounting/index', 'THC', [['35', '35'], ['12.5', '12.5'], ['.96', '0.96'], ['09800.', '9800'], ['7,5', '7.5'], ['6,800', '6800']]],
   ['packagePublic/accounting/index', '增值税率(%)', [['9', '9'], ['130', '100'], ['6.5', '6']]],
   ['packagepresaleuser/saleAdd/saleAdd', '货柜限购数量', [['3', '3'], ['12.5', '12']]],
   ['packageGxslUser/gxsladd/gxsladd', '型号', [['T303 GP ', 'T303 GP']]],

@@ -1,7 +1,6 @@
 import { aesFormBody } from '@/core/aesHelper'
 import { baseUrl } from '@/core/endpointBases'
-import { Failure } from '@/core/failure'
-import { requestGet } from '@/core/request'
+import { dataOf, requestGet } from '@/core/request'
 import { recordsOf } from '@/utils/records'
 
 export interface DirectoryCompany {
@@ -20,9 +19,8 @@ interface Reply { list?: DirectoryCompany[], city_list?: City[], kind2_list?: Ki
 /** A page of the directory; the first one also says how many there are, and what narrows them. */
 export async function getDirectory({ searchtext, city_id, company_type }: Wanted, page: number, limit: number) {
   const sign = aesFormBody.sign(timestamp => ({ searchtext, city_id, company_type, limit, page, timestamp }))
-  const reply = await requestGet<Reply | null>(baseUrl, { type: 952, ...sign }) as { data?: Reply | null, num?: number | string, desc?: string } | null
-  if (!reply?.data) throw new Failure(reply?.desc)
-  const { list, city_list, kind2_list } = reply.data
+  const reply = await requestGet<Reply | null>(baseUrl, { type: 952, ...sign }) as { num?: number | string }
+  const { list, city_list, kind2_list } = dataOf<Reply | null>(reply) ?? {}
   const records = recordsOf<DirectoryCompany>(list)
   return page > 1 ? { records } : { records, num: reply.num, cities: recordsOf<City>(city_list), kinds: recordsOf<Kind>(kind2_list) }
 }
