@@ -234,7 +234,14 @@ test('what is shared in WeChat from the phone has a small picture', async ({ bas
   await phone.uni.navigateTo({ url: address('/pages/detail2/detail2') })
   await (await phone.view()).getByText('分享', { exact: true }).tap()
   await expect.poll(() => phone.person.shared).toHaveLength(2)
-  expect(phone.person.shared.map(({ thumbs }) => thumbs[0])).toEqual([expect.stringContaining('share.png'), expect.stringContaining('/compressed/')])
+
+  // 朋友圈 takes the film's link.
+  phone.person.way = 2
+  await phone.uni.navigateTo({ url: '/pages/videoPlay/videoPlay?id=1200' })
+  await (await phone.view()).getByLabel('分享').first().tap()
+  await expect.poll(() => phone.person.shared).toHaveLength(3)
+  const compressed = expect.stringContaining('/compressed/')
+  expect(phone.person.shared.map(({ thumbs }) => thumbs[0])).toEqual([expect.stringContaining('share.png'), compressed, compressed])
   expect(phone.faults).toEqual([])
 })
 

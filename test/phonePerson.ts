@@ -6,7 +6,7 @@ interface Card { title: string, content: string, thumbs: string[], miniProgram?:
 
 /** Who holds the phone: he reads what it tells, agrees to what it asks, takes the first of a list, and photographs what is wanted. */
 export function phonePerson(baseURL: string, app: string) {
-  const person = { told: [] as string[], /** The message on the screen. */ sees: '', /** What the app has saved, in base 64. */ files: new Map<string, string>(), payments: [] as string[], /** Where no satellite reaches him. */ isLost: false, /** He leaves questions by the back key. */ goesBack: false, /** What he has passed on in WeChat. */ shared: [] as Card[] }
+  const person = { told: [] as string[], /** The message on the screen. */ sees: '', /** What the app has saved, in base 64. */ files: new Map<string, string>(), payments: [] as string[], /** Where no satellite reaches him. */ isLost: false, /** He leaves questions by the back key. */ goesBack: false, /** Which of a menu's ways he takes. */ way: 1, /** What he has passed on in WeChat. */ shared: [] as Card[] }
   const hide = () => void (person.sees = '')
   function show(text: string) {
     person.told.push(text)
@@ -84,11 +84,18 @@ export function phonePerson(baseURL: string, app: string) {
     return { addEventListener() {}, setRequestHeader() {}, start: () => fetch(new URL(url, baseURL)).then(({ status }) => done(file, status)) }
   }
 
-  /** WeChat takes nothing without a title, a text and a small picture. */
+  /** How wide the pictures are that the phone has made smaller. */
+  const widths = new Map<string, number>()
+  function compressImage({ dst, width }: { dst: string, width: string }, done: () => void) {
+    widths.set(`file://${dst}`, Number.parseInt(width))
+    done()
+  }
+
+  /** WeChat takes nothing without a title, a text and a small picture: with a link a smaller one than with a card. */
   function send(card: Card, done: () => void, fail: Tell) {
     const [picture = ''] = card.thumbs ?? []
     const ownPath = picture.replace('file://_www', app)
-    const isSmall = ownPath === picture ? picture.includes('/compressed/') : statSync(ownPath).size < 128 * 1024
+    const isSmall = ownPath === picture ? widths.get(picture)! <= (card.miniProgram ? 400 : 200) : statSync(ownPath).size < 20 * 1024
     if (!card.title || !card.content || !isSmall) return fail({ code: -3, message: '发送失败' })
     person.shared.push(card)
     done()
@@ -102,7 +109,7 @@ export function phonePerson(baseURL: string, app: string) {
       closeWaiting: hide,
       closeToast: hide,
       confirm: (text: string, answer: Tell, _title: string, buttons: string[]) => choose(text, person.goesBack ? -1 : buttons.length - 1, answer),
-      actionSheet: ({ buttons }: { buttons: { title: string }[] }, answer: Tell) => choose(buttons.map(({ title }) => title).join(), 1, answer),
+      actionSheet: ({ buttons }: { buttons: { title: string }[] }, answer: Tell) => choose(buttons.map(({ title }) => title).join(), person.way, answer),
     },
     camera: { getCamera: () => ({ captureImage: (take: (path: string) => void) => take('_doc/uniapp_temp/camera/a.jpg') }) },
     io: {
@@ -114,7 +121,7 @@ export function phonePerson(baseURL: string, app: string) {
     payment: { getChannels: (tell: Tell) => tell([{ id: 'wxpay' }]), request: pay },
     uploader: { createUpload },
     downloader: { createDownload },
-    zip: { compressImage: (_: object, done: () => void) => done() },
+    zip: { compressImage },
     share: { getServices: (tell: Tell) => tell([{ id: 'weixin', authenticated: true, send }]) },
   }
   return Object.assign(person, { plus })

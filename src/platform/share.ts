@@ -40,10 +40,10 @@ const copy = (link: string) => uni.setClipboardData({
 function waysFor(share: ShareData): Way[] {
   // #ifdef APP-PLUS
   // It is on its way while the person chooses.
-  const picture = thumbnail(share.shareImg)
-  const friend: Way = ['微信好友', () => inWeChat(share, picture, 'WXSceneSession')]
+  const picture = share.shareImg ? download(share.shareImg).catch(() => '') : Promise.resolve('')
+  const friend: Way = ['微信好友', () => inWeChat(share, thumbnail(picture, 400), 'WXSceneSession')]
   if (!/^https?:/i.test(share.shareUrl)) return [friend]
-  return [friend, ['朋友圈', () => inWeChat(share, picture, 'WXSceneTimeline')], ['复制链接', () => copy(share.shareUrl)]]
+  return [friend, ['朋友圈', () => inWeChat(share, thumbnail(picture, 150), 'WXSceneTimeline')], ['复制链接', () => copy(share.shareUrl)]]
   // #endif
   // #ifndef APP-PLUS
   return [['复制链接', () => copy(linkOf(share.shareUrl))]]
@@ -56,12 +56,11 @@ function linkOf(url: string) {
   return /^\/pa(ges|ckage)/.test(url) ? location.href : new URL(url, location.origin).href
 }
 
-/** WeChat takes pictures of less than 128 KB. Where none comes in time, the app's own goes along. */
-function thumbnail(address?: string) {
+/** WeChat takes pictures of less than 128 KB with a card, and of about 20 KB with a link. Where none comes in time, the app's own goes along. */
+function thumbnail(picture: Promise<string>, compressedWidth: number) {
   const own = '/static/images/share.png'
-  if (!address) return Promise.resolve(own)
-  const small = download(address).then(src => uni.compressImage({ src, quality: 60, compressedWidth: 400 }))
-  return Promise.race([small.then(({ tempFilePath }) => tempFilePath), new Promise<string>(done => setTimeout(done, 3000, own))]).catch(() => own)
+  const small = picture.then(src => src ? uni.compressImage({ src, quality: 60, compressedWidth }).then(({ tempFilePath }) => tempFilePath) : own)
+  return Promise.race([small, new Promise<string>(done => setTimeout(done, 3000, own))]).catch(() => own)
 }
 
 /** A friend gets a card of the mini program, the timeline only takes links. Either must have a title, a text and a picture. */
