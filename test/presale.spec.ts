@@ -140,6 +140,13 @@ test('a buyer whose session has ended logs in, and is back on his order with his
   await page.goto(`/#/packagepresale/submitPreSale/submitPreSale?num=1&data=${offer}`)
   await page.getByText('不需要', { exact: true }).click()
   await page.getByText('我已阅读并同意').click()
+  // A captcha that comes in between isn't told as a failure.
+  await page.route('**/presellOrderForm/add', route => route.fulfill({ json: { code: 3001, msg: '' } }), { times: 1 })
+  await button(page, '提交订单').click()
+  await answer(page)
+  await expect(page).toHaveURL(/verifycode/)
+  expect(await toast(page).isVisible()).toBe(false)
+  await page.goBack()
   await page.evaluate(() => localStorage.setItem('sessionid', JSON.stringify({ type: 'string', data: 'lapsed' })))
   await button(page, '提交订单').click()
   await answer(page)

@@ -1,9 +1,11 @@
 import type { PresaleOffer } from '@/component/trade/presale'
 import type { MarketAsked } from '@/component/trade/useMarket'
 import { pathTo } from '@/core/path'
-import { gateway, type PageReply, requestNew2 } from '@/core/request'
 import { newBaseUrl } from '@/core/endpointBases'
+import { Failure } from '@/core/failure'
+import { answer, type ApiReply, commonHeaders, gateway, type PageReply, refused, send } from '@/core/request'
 import { fromWhere } from '@/platform/device'
+import { needsService } from '@/utils/orCallService'
 
 type Id = PresaleOffer['id']
 
@@ -32,6 +34,10 @@ export interface OrderBody {
   invoiceId: Id
   fileUrl: string
 }
-/** The whole reply: a refusal may bring the order's number as well. */
-export const placeOrder = (order: OrderBody) =>
-  requestNew2<string | null>(`${newBaseUrl}${orders}/add`, { ...order, fromWhere: fromWhere() }, 'POST')
+/** The whole reply: a refusal that only the customer service can settle may bring the order's number as well. */
+export async function placeOrder(order: OrderBody) {
+  const sent = { ...order, fromWhere: fromWhere() }
+  const reply = await send(`${newBaseUrl}${orders}/add`, sent, 'POST', commonHeaders()) as ApiReply<string | null>
+  if (!needsService(reply?.code) && (refused(answer('requestNew', reply, sent)) || !reply.data)) throw new Failure(reply.msg)
+  return reply
+}
