@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url'
 import uniPlugin from '@dcloudio/vite-plugin-uni'
+import unocss from 'unocss/vite'
 import { defineConfig, loadEnv, type Plugin } from 'vite'
 import { MagicString, walk } from 'vue/compiler-sfc'
 import { frameworkChanges } from './scripts/framework-changes'
@@ -68,17 +69,20 @@ const spreads: Plugin = {
   },
 }
 
-export default defineConfig(async ({ mode }) => (countUse(loadEnv(mode, '.')), {
-  resolve: { alias: { '@': src } },
-  // The framework's own minifier saves three percent more and takes as long as all else.
-  build: { minify: 'esbuild', target: ['es2019', 'chrome70', 'safari13'] },
-  // Bundled beforehand, its shared part would be another than the one that the component uses.
-  optimizeDeps: { exclude: ['uni-echarts', 'uni-echarts/shared'], include: ['echarts/charts', 'echarts/components', 'echarts/core', 'echarts/renderers'] },
-  css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
-  // `npm run dev` beside `npm run serve`
-  server: {
-    proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder', '/payments', '/session', '/sms']
-      .map(path => [path, `http://127.0.0.1:${process.env.PORT || 5180}`])),
-  },
-  plugins: [releaseSettings, uni(), (await import('unocss/vite')).default(), olderPhonesFirst, spreads, fewFiles, ...frameworkChanges, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
-}))
+export default defineConfig(({ mode }) => {
+  countUse(loadEnv(mode, '.'))
+  return {
+    resolve: { alias: { '@': src } },
+    // The framework's own minifier saves three percent more and takes as long as all else.
+    build: { minify: 'esbuild', target: ['es2019', 'chrome70', 'safari13'] },
+    // Bundled beforehand, its shared part would be another than the one that the component uses.
+    optimizeDeps: { exclude: ['uni-echarts', 'uni-echarts/shared'], include: ['echarts/charts', 'echarts/components', 'echarts/core', 'echarts/renderers'] },
+    css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
+    // `npm run dev` beside `npm run serve`
+    server: {
+      proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder', '/payments', '/session', '/sms']
+        .map(path => [path, `http://127.0.0.1:${process.env.PORT || 5180}`])),
+    },
+    plugins: [releaseSettings, uni(), unocss(), olderPhonesFirst, spreads, fewFiles, ...frameworkChanges, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
+  }
+})
