@@ -10,11 +10,11 @@ interface Build {
 }
 
 const shared = ['src/component', 'src/core', 'src/platform', 'src/utils']
-export const builds = (webBuild: string): Build[] => [
-  { script: 'build:h5', made: `${webBuild}/index.html`, from: ['src'] },
-  { script: 'build:app', made: 'dist/build/app/app-service.js', from: ['src'] },
-  { script: 'build:gallery', made: 'dist/gallery/index.html', from: [...shared, 'test/gallery'] },
-]
+const builds = {
+  web: { script: 'build:h5', made: 'dist/build/h5/index.html', from: ['src'] },
+  phone: { script: 'build:app', made: 'dist/build/app/app-service.js', from: ['src'] },
+  gallery: { script: 'build:gallery', made: 'dist/gallery/index.html', from: [...shared, 'test/gallery'] },
+}
 
 const changedAt = (file: string) => statSync(file).mtimeMs
 const sourcesIn = (folder: string) => readdirSync(folder, { recursive: true, encoding: 'utf8' })
@@ -24,3 +24,10 @@ const sourcesIn = (folder: string) => readdirSync(folder, { recursive: true, enc
 /** Missing, or older than something it is made from. */
 export const isOutdated = ({ made, from }: Build) =>
   !existsSync(made) || from.flatMap(sourcesIn).some(file => changedAt(file) > changedAt(made))
+
+/** Whoever uses a build hears of its age before he looks for a fault in the sources. */
+export function checkBuild(name: keyof typeof builds) {
+  const build = builds[name]
+  // A warning also shows in a run of the browser tests.
+  if (isOutdated(build)) console.warn(`The ${name} build is missing or older than the sources: npm run ${build.script}`)
+}

@@ -3,7 +3,7 @@ import { serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { ownAddress } from '../scripts/prepare.mjs'
-import { builds, isOutdated } from './builds'
+import { checkBuild } from './builds'
 import { answerServlet, gateway } from './core'
 import { geocoderRoutes } from './geocoder'
 import { loginResult, members } from './members'
@@ -15,7 +15,7 @@ import { webPages } from './webPages'
 
 for (const file of readdirSync(new URL('areas', import.meta.url)).sort()) await import(`./areas/${file}`)
 
-const webBuild = process.env.WEB_BUILD ?? 'dist/build/h5'
+const webBuild = 'dist/build/h5'
 const app = new Hono()
 app.route('/gateway', gateway.app)
 app.all('/gateway/*', (context) => {
@@ -48,8 +48,6 @@ app.use('/*', serveStatic({ root: webBuild }))
 
 const address = await ownAddress()
 serve({ fetch: app.fetch, ...address }, () => {
-  const outdated = builds(webBuild).filter(isOutdated).map(({ script }) => `npm run ${script}`)
-  // A warning also shows in a run of the browser tests.
-  if (outdated.length) console.warn(`Missing or older than the sources, as tests would notice; this makes them anew: ${outdated.join(' && ')}`)
+  checkBuild('web')
   console.log(`岚禾通 http://127.0.0.1:${address.port}/`)
 })

@@ -1,5 +1,8 @@
 import type { Page } from '@playwright/test'
+import { checkBuild } from '../service/builds'
 import { expect, row, test } from './app'
+
+test.beforeAll(() => checkBuild('gallery'))
 
 /** One component of the gallery in one state. */
 async function show(page: Page, group: string, only: string) {

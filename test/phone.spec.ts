@@ -1,11 +1,13 @@
 import type { APIRequestContext } from '@playwright/test'
 import readSheets from 'read-excel-file/node'
+import { checkBuild } from '../service/builds'
 import { expect, row, serviceTest as test, tapTwice, typeInto } from './app'
 import { startPhone } from './phone'
 
 test.describe.configure({ mode: 'default' })
 test.setTimeout(180_000)
 test.use({ actionTimeout: 10_000 })
+test.beforeAll(() => checkBuild('phone'))
 
 const grade = { tradeNameId: 30, manufacturerId: 201, modelId: 32011, tradeName: 'PP', manufacturerName: '岚海石化', modelName: 'Q514FR', typeId: 0 }
 /** The app takes a tap that follows sooner, at the same place, for the second of a double tap. */

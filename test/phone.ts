@@ -8,7 +8,7 @@ import { ahead, setClock } from './clock'
 import { phonePerson } from './phonePerson'
 import { phoneScreen } from './phoneScreen'
 
-const app = process.env.PHONE_BUILD ?? 'dist/build/app'
+const app = 'dist/build/app'
 
 let runtime: string | undefined
 
