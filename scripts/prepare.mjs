@@ -76,7 +76,8 @@ function isRunning(id) {
 export async function installPackages() {
   const installed = 'node_modules/.package-lock.json'
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs) return
-  if (!await run('npm', ['ci', '--no-audit', '--no-fund'])) process.exit(1)
+  // Where NODE_ENV says production, npm would leave out what the build needs.
+  if (!await run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund'])) process.exit(1)
 }
 
 const onPath = names => (process.env.PATH ?? '').split(delimiter).flatMap(folder => names.map(name => join(folder, name))).find(existsSync)
