@@ -23,6 +23,21 @@ test('a double tap doesn\'t answer the question that it asks', async ({ page }) 
     await answer(page, '取消')
     await expect(modal(page)).toBeHidden()
   }
+
+  // A slow phone is still busy: nothing has happened yet when the person taps again.
+  const { x, y, width, height } = (await remove.boundingBox())!
+  const tools = await page.context().newCDPSession(page)
+  const finger = (type: 'touchStart' | 'touchEnd') => tools.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x: x + width / 2, y: y + height / 2 }] })
+  const taps: Promise<unknown>[] = [page.evaluate(() => {
+    for (const end = performance.now() + 1200; performance.now() < end;);
+  })]
+  for (let tap = 0; tap < 2; tap++) {
+    await page.waitForTimeout(tap ? 600 : 200)
+    taps.push(finger('touchStart'), finger('touchEnd'))
+  }
+  await Promise.all(taps)
+  await page.waitForTimeout(400)
+  await expect(modal(page)).toBeVisible()
 })
 
 test('a double tap goes one step, and takes one thing away', async ({ page }) => {

@@ -27,7 +27,7 @@ export function dropSecondTaps() {
     const control = target.closest(repeating)
     if (control && last.on.has(control)) return false
     // A third one may follow.
-    last.at = at
+    last.at = Math.max(last.at, at)
     return true
   }
 
@@ -36,17 +36,18 @@ export function dropSecondTaps() {
     if (!event.touches.length && event.cancelable && isSecond(event.timeStamp, event.changedTouches[0]!)) event.preventDefault()
   }, true)
   document.addEventListener('click', (event) => {
-    const { detail, timeStamp: at, clientX: x, clientY: y, target } = event
+    const { detail, clientX: x, clientY: y, target } = event
     // A script's click has no place.
     if (!detail) return
     const element = target as Element
-    // A mouse counts its clicks.
-    if (detail > 1 && isSecond(at, event)) {
+    // A mouse counts its clicks. A busy phone has heard of both fingers before it makes the first a click.
+    if ((detail > 1 || event.timeStamp < last.at) && isSecond(event.timeStamp, event)) {
       event.preventDefault()
       event.stopPropagation()
     }
     else {
-      last = { at, x, y, asked: Boolean(document.querySelector(questions)), on: new WeakSet([element.closest(repeating) ?? element]) }
+      // Not when the finger was there: who taps again before a busy phone has heard of it has seen nothing of what it does.
+      last = { at: performance.now(), x, y, asked: Boolean(document.querySelector(questions)), on: new WeakSet([element.closest(repeating) ?? element]) }
       // A foreign page in a frame would get the second tap itself: App.vue keeps taps from frames as long as this class is there.
       classList.add('just-tapped')
       clearTimeout(rests)
