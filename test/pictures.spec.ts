@@ -35,6 +35,16 @@ test('a supplier shows the test reports of his offer, and clears only those that
   expect((await saved).postDataJSON()).toEqual([{ type: '17', url: expect.stringContaining('/vell-image/jcbg/'), name: '物性检测报告', priceId: '66' }])
 })
 
+test('the next picture can be added while the message about the last still shows', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packagePublic/applyModel/index')
+  await add(page)
+  await expect(toast(page)).toHaveText('上传成功')
+  const chosen = page.waitForEvent('filechooser', { timeout: 1000 })
+  await page.getByText('添加图片').first().tap({ force: true })
+  await chosen
+})
+
 test('a picture of idle stock stays until the service has deleted it', async ({ page }) => {
   await logIn(page, '13800000002')
   await page.goto('/#/packageUser/picupload/picupload?flag=4&id=45')

@@ -45,6 +45,7 @@ export async function pickAndUpload({
     }
   }
   const stored = await withLoading(Promise.all(pictures.map(store)), loading)
-  showInfo(told)
+  // The next picture can be added at once: unlike the app's usual toast this one keeps no taps from the page.
+  if (told) uni.showToast({ title: told, icon: 'none' })
   return stored.filter(Boolean)
 }
