@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { answer, button, expect, logIn, row, test, toast, typeInto } from './app'
+import { answer, button, expect, logIn, row, test, toast, typeInto, typePassword } from './app'
 
 const order = '/#/packageminbill/billsubmit/billsubmit?id=8001&num=100&price=1.00&finalPrice=0.01'
 const search = async (page: Page, word: string) => {
@@ -67,6 +67,20 @@ test('an order that was not made says why and keeps what was chosen', async ({ p
   await answer(page)
   await expect(page.getByText('(不含运费，物流费用自理)')).toBeVisible()
   await expect(button(page, '提交订单')).toBeVisible()
+})
+
+test('who orders a parcel after his session has ended logs in, and his choices are still there', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto(order)
+  await page.getByText('不需要', { exact: true }).click()
+  await page.evaluate(() => localStorage.setItem('sessionid', JSON.stringify({ type: 'string', data: 'lapsed' })))
+  await button(page, '提交订单').click()
+  await answer(page)
+  await typePassword(page, '13800000002', 'lanhe002')
+  await expect(page.getByText('选择票据')).toBeHidden()
+  await button(page, '提交订单').click()
+  await answer(page)
+  await expect(page).toHaveURL(/packagebilluser/)
 })
 
 test('a counter-offer that was refused keeps what was typed', async ({ page }) => {

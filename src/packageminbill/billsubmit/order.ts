@@ -2,7 +2,7 @@ import type { ConsigneeAddress } from '@/component/form/addressBook'
 import type { InvoiceInfo } from '@/component/form/invoiceBook'
 import { newBaseUrl } from '@/core/endpointBases'
 import { Failure } from '@/core/failure'
-import { answer, type ApiReply, commonHeaders, send } from '@/core/request'
+import { answer, type ApiReply, commonHeaders, refused, send } from '@/core/request'
 import { fromWhere } from '@/platform/device'
 import type { SpotListing } from '../api/spotMarket'
 import { amountOf, firstPrice, tiersOf, typedQuantity, unitPrice } from '../detail/pricing'
@@ -85,5 +85,5 @@ export type OrderBody = ReturnType<typeof orderBody>
 /** An order without data in the reply wasn't made: the reply says why. */
 export async function createOrder(order: OrderBody) {
   const reply = await send(`${newBaseUrl}/portal/smallOrderForm/createOrder`, order, 'POST', commonHeaders()) as ApiReply
-  if (!answer('requestNew2', reply, order)) throw new Failure(reply.msg)
+  if (refused(answer('requestNew', reply, order)) || !reply.data) throw new Failure(reply.msg)
 }
