@@ -1,4 +1,4 @@
-// Brings in what a fresh clone lacks: the packages and, for tests, a browser.
+// What the commands share: they run others, keep out of each other's way, and bring in the packages and the browser that a fresh clone lacks.
 import { spawn } from 'node:child_process'
 import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { createServer, isIP } from 'node:net'
@@ -61,7 +61,10 @@ export function claimFolder() {
   writeFileSync(mark, String(process.pid))
   const release = () => rmSync(mark, { force: true })
   process.on('exit', release)
-  return () => process.off('exit', release) && release()
+  return () => {
+    process.off('exit', release)
+    release()
+  }
 }
 
 function isRunning(id) {
