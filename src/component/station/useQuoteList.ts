@@ -6,7 +6,7 @@ import { useOwnerListings } from '@/component/list/useOwnerListings'
 import { fetchMemberInfo } from '@/component/member/memberInfo'
 import { typedFigures } from '@/component/product/figureEdits'
 import { keepOnPhone } from '@/core/keepOnPhone'
-import { loadOnShow, usePage } from '@/core/page'
+import { loadOnShow, type PageOptions, usePage } from '@/core/page'
 import { openPage } from '@/core/route'
 import { serverSetting } from '@/core/serverSetting'
 import { showInfo } from '@/utils/dialog'
@@ -16,7 +16,7 @@ import { allKinds, editOf, kindsFor, orElse, type QuoteFigure, quoteOffices, tit
 import { type Station, type StationKind, stationKinds, validityChoices } from './stations'
 
 /** A supplier's own quotes on a station. `QuoteList` draws them. */
-export function useQuoteList(station: Station, view?: NonNullable<Parameters<typeof usePage>[1]>['view']) {
+export function useQuoteList(station: Station, view?: PageOptions['view']) {
   const office = quoteOffices[station]
   const message = useMessage(3000)
   const tell = station === 'vietnam' ? message.tell : showInfo

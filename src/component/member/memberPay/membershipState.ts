@@ -1,4 +1,5 @@
 import { worded } from '@/core/worded'
+import { formatTime, serverInstant } from '@/utils/dates'
 import type { MemberInfo } from '../memberInfo'
 import { membership, type MembershipKind, membershipKinds } from '../membershipKinds'
 
@@ -60,10 +61,8 @@ function stateOf(permission: number | undefined, expired: boolean, soon: boolean
 }
 
 /** Whole days from the start of today to a "YYYY-MM-DD", with or without a time. The night in which the clocks change has a day, too. */
-export function daysUntil(end: string, now = new Date()) {
-  const [year = NaN, month = 1, day = 1, hours = 0, minutes = 0, seconds = 0] = (end.match(/\d+/g) ?? []).map(Number)
-  return Math.trunc((Date.UTC(year, month - 1, day, hours, minutes, seconds) - Date.UTC(now.getFullYear(), now.getMonth(), now.getDate())) / 86_400_000)
-}
+export const daysUntil = (end: string, now = new Date()) =>
+  Math.trunc((serverInstant(end) - serverInstant(formatTime(now))) / 86_400_000)
 
 function dateInWords(end: string) {
   const [year, month, day, ...more] = end.split(' ')[0]!.split('-')
