@@ -1,6 +1,9 @@
 import { defineConfig } from '@playwright/test'
 import { findBrowser } from './scripts/prepare.mjs'
 
+// The servers' days, wherever the tests run.
+const timezoneId = process.env.TZ = 'Asia/Shanghai'
+
 export default defineConfig({
   testDir: 'test',
   testMatch: '*.spec.ts',
@@ -17,6 +20,7 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: 'zh-CN',
+    timezoneId,
     launchOptions: { executablePath: findBrowser() },
   },
 })

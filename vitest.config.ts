@@ -11,7 +11,12 @@ const tests = ['src', 'service', 'scripts'].flatMap(folder => readdirSync(folder
 const isAlone = (file: string) => /\bvi\b|fakeUni|globalThis|process\./.test(readFileSync(file, 'utf8'))
 
 /** The test runner would open a port for pages that nobody opens, always the same. */
-const noSocket: Plugin = { name: 'no-socket', configResolved: ({ server }) => void (server.hmr = { server: createServer() }) }
+const noSocket: Plugin = {
+  name: 'no-socket',
+  configResolved({ server }) {
+    server.hmr = { server: createServer() }
+  },
+}
 
 export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },

@@ -4,6 +4,7 @@
  * The build stops here after an update? The message names the words that are gone: see whether the fault told of
  * beside them is still there, and mend it in the new code or delete the line.
  */
+import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 
 type Change = [file: RegExp, what: string | RegExp, by: string]
@@ -19,6 +20,9 @@ const changes: Change[] = [
   [ownWeb, 'const page = getPage$BasePage(keys[i]);', 'if (!keys[i]) break;\n    $&\n    if (page.id === getStateId()) continue;'],
   // All swipers and wheels would share these two, and those whose listener another has replaced would stay for good, with their page.
   [ownWeb, 'function useTouchtrack(element, method, useCancel) {', '$&\n  let __mouseMoveEventListener, __mouseUpEventListener;'],
+  // Keys are told up to a tenth of a second late, on a busy phone after the tap on the button beside the field: a search for "abs 121h" became one for "abs 1".
+  [ownWeb, 'const triggerInput = (event, detail, force) => {', '$&\n    if (!detail) return triggerInputFn.flush();'],
+  [ownWeb, /(?=trigger\("blur", event, \{)/, 'triggerInput();\n      '],
   // The Escape key leaves a question without an answer: it isn't the first button.
   [ownWeb, /onEsc: cancel(?=,\s*onEnter: \(\) => \{\s*!props2\.editable)/, 'onEsc: () => (close(), emit2("close", "left"))'],
   // The control kit asks for letters in every input; a number field opens the number keyboard.
@@ -43,19 +47,49 @@ const webChanges: Change[] = [
   [/pages-json-js$/, /extend\(\{\},\s*props,\s*(\{\s*ref: "page"\s*\})\)/, '$1'],
 ]
 
+const phoneView = /uni-app-view\.umd\.js$/
+/**
+ * The app's side of the phone hands back every text that it hears of. On a busy phone more has been typed by the time it
+ * comes, and it would take the last keys away for good: 12345 became 1234. So it waits until the person rests.
+ */
+const phoneViewChanges: Change[] = [
+  // `later` hands the text to the same function once more: within it the function's own name stands for the text.
+  [phoneView, 'var a=null,o=null;Vo((()=>e.modelValue),', 'var a=null,o=null,typed=0,later=n=>o(n);Vo((()=>e.modelValue),'],
+  [phoneView, '&&o===a||(t.value=o)', '&&(t.composing||o!==a&&Date.now()-typed<600)?later(n):t.value=o'],
+  [phoneView, 'o.cancel(),a=t.value,', '$&typed=Date.now(),'],
+  // As in the web build: who leaves a field has told of all its keys.
+  [phoneView, 'triggerInput:(e,t,n)=>{', '$&if(!t)return s.flush();'],
+  [phoneView, 'r("blur",e,{value:t.value,', 'i(),$&'],
+]
+
+function changed(code: string, id: string, changes: Change[]) {
+  return changes.filter(([file]) => file.test(id)).reduce((code, [, what, by]) => {
+    const changed = code.replace(what, by)
+    if (changed === code) throw new Error(`${id} no longer has ${what}: look at scripts/framework-changes.ts.`)
+    return changed
+  }, code)
+}
+
 const made = (name: string, enforce: 'pre' | 'post', changes: Change[], platform?: string): Plugin => ({
   name,
   enforce,
   transform(code, id) {
     if (platform && process.env.UNI_PLATFORM !== platform) return
-    const own = changes.filter(([file]) => file.test(id))
-    if (own.length) return own.reduce((code, [, what, by]) => {
-      const changed = code.replace(what, by)
-      if (changed === code) this.error(`${id} no longer has ${what}: look at scripts/framework-changes.ts.`)
-      return changed
-    }, code)
+    const mended = changed(code, id, changes)
+    if (mended !== code) return mended
   },
 })
+
+/** The framework copies what runs in the phone's web views into the build as it is: the changed file takes its place. */
+const phoneViewPlugin: Plugin = {
+  name: 'phone-view-changes',
+  generateBundle() {
+    if (process.env.UNI_PLATFORM !== 'app') return
+    const fileName = 'uni-app-view.umd.js'
+    const code = readFileSync(`node_modules/@dcloudio/uni-app-plus/dist/${fileName}`, 'utf8')
+    this.emitFile({ type: 'asset', fileName, source: changed(code, fileName, phoneViewChanges) })
+  },
+}
 
 /** The control kit names its icon font on an outside host first; its own copy comes with the build. */
 const ownFont: Plugin = {
@@ -76,5 +110,6 @@ export const frameworkChanges = [
   made('phone-changes', 'pre', phoneChanges, 'app'),
   made('web-source-changes', 'pre', webSourceChanges, 'h5'),
   made('web-changes', 'post', webChanges, 'h5'),
+  phoneViewPlugin,
   ownFont,
 ]

@@ -90,13 +90,17 @@ function divide(code: string, program: Node) {
     for (const statement of statements) if (statement.changes.some(isInCore)) take(statement)
   }
 
+  const codeOf = (chosen: Statement[]) => textOf([...imports, ...chosen.map(({ node }) => node)])
   const rest = statements.filter(statement => !inCore.has(statement))
   /** What the rest uses of the core, handed over under names that are no one else's. */
   const shared = [...new Set(rest.flatMap(({ uses }) => uses))].filter(isInCore)
   const exportsOf = (wanted: boolean) => exported.filter(({ name }) => declaredBy.has(name) && isInCore(name) === wanted).map(({ name, publicName }) => `${name} as ${publicName}`)
   return {
-    [core]: `${textOf(imports)}\n${textOf([...inCore].map(({ node }) => node).sort((a, b) => a.start - b.start))}\nexport { ${[...exportsOf(true), ...shared.map(name => `${name} as core_${name}`)]} }`,
-    [later]: `${textOf(imports)}\nimport { ${shared.map(name => `core_${name} as ${name}`)} } from '${core}'\n${textOf(rest.map(({ node }) => node))}\nexport { ${exportsOf(false)} }`,
+    [core]: `${codeOf(statements.filter(statement => inCore.has(statement)))}
+export { ${[...exportsOf(true), ...shared.map(name => `${name} as core_${name}`)]} }`,
+    [later]: `import { ${shared.map(name => `core_${name} as ${name}`)} } from '${core}'
+${codeOf(rest)}
+export { ${exportsOf(false)} }`,
   }
 }
 

@@ -24,8 +24,9 @@ export const runBeside = script => new Promise((done) => {
   })
 })
 
-const isFree = (port, host) => new Promise((done, fail) => {
-  const server = createServer().on('error', fail).listen(port, host, () => server.close(() => done(true)))
+/** Fails where another program listens. */
+const tryPort = (port, host) => new Promise((done, fail) => {
+  const server = createServer().on('error', fail).listen(port, host, () => server.close(done))
 })
 
 /** Where the local service listens; ends here, with a word, where another program does. */
@@ -34,7 +35,7 @@ export async function ownAddress() {
   const port = Number(PORT) || 5180
   // Some shells keep the machine's name in HOST.
   const hostname = isIP(HOST) ? HOST : '127.0.0.1'
-  await isFree(port, hostname).catch(({ code }) => {
+  await tryPort(port, hostname).catch(({ code }) => {
     console.error(`${hostname}:${port} can't be used (${code}). Set PORT to another port, for instance ${port === 5180 ? 5181 : 5180}.`)
     process.exit(1)
   })
@@ -45,7 +46,8 @@ export async function ownAddress() {
 export async function freePort() {
   for (;;) {
     const port = 11_000 + Math.floor(Math.random() * 20_000)
-    if (await isFree(port, '127.0.0.1').catch(() => false)) return port
+    const isFree = await tryPort(port, '127.0.0.1').then(() => true, () => false)
+    if (isFree) return port
   }
 }
 

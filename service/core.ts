@@ -43,9 +43,8 @@ export class Asked {
   }
 
   /** What the app has enciphered into the body's `data`. */
-  get sealed(): any {
-    const { VITE_AES_TEXT_KEY = '', VITE_AES_IV = '' } = process.env
-    return JSON.parse(decipher(String(this.body.data), VITE_AES_TEXT_KEY, VITE_AES_IV) || '{}')
+  get sealed() {
+    return unsealed(this.body.data)
   }
 
   param(name: string) {
@@ -55,6 +54,12 @@ export class Asked {
   query(name: string) {
     return this.context.req.query(name) ?? ''
   }
+}
+
+/** What the app has enciphered; nothing where it hasn't. */
+export function unsealed(hex?: string): any {
+  const { VITE_AES_TEXT_KEY = '', VITE_AES_IV = '' } = process.env
+  return JSON.parse(decipher(String(hex), VITE_AES_TEXT_KEY, VITE_AES_IV) || '{}')
 }
 
 type Operation = (asked: Asked) => unknown
@@ -131,6 +136,21 @@ export function matching<T extends object>(rows: T[], keyword: unknown, ...field
   const word = String(keyword ?? '').trim().toLowerCase()
   return word ? rows.filter(row => fields.some(field => String(row[field] ?? '').toLowerCase().includes(word))) : rows
 }
+
+/** Whether every word of the keyword stands somewhere in the text; letter case doesn't count. */
+export function saysAll(text: string, keyword: unknown) {
+  const said = text.toLowerCase()
+  return String(keyword ?? '').toLowerCase().split(/\s+/).every(word => said.includes(word))
+}
+
+/** A filter that isn't set lets everything through. */
+export const fits = (wanted: unknown, value: unknown) => wanted == null || wanted === '' || String(wanted) === String(value)
+
+/** The first row with each value of `key`. */
+export const unique = <T>(rows: T[], key: keyof T) => rows.filter((row, at) => rows.findIndex(other => other[key] === row[key]) === at)
+/** The trade names that the rows can be narrowed to. */
+export const tradeNamesOf = (rows: { tradeNameId?: unknown, tradeName?: string | null }[]) =>
+  unique(rows, 'tradeNameId').map(({ tradeNameId, tradeName }) => ({ id: tradeNameId, name: tradeName }))
 
 /** A member's records that he lists, saves and deletes. */
 export function resource<T extends { id: number }>(seed: T[] = []) {

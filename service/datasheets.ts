@@ -1,6 +1,7 @@
 /** The property database: a datasheet for every grade, and the ways to find one. */
 import type { PropertyClass } from '../src/component/product/properties'
 import type { PropertyCondition } from '../src/packageWxb/api/grades'
+import { saysAll } from './core'
 import { approvals, colours } from './labels'
 import { type Grade, grades, manufacturers, type Named, random } from './materials'
 import { type Line, measure, usesOf, variantOf } from './plastics'
@@ -104,16 +105,14 @@ export interface Wanted {
 
 /** The sheets that have all that is wanted. */
 export const searchDatasheets = ({ keyword = '', physicalProperty = [], ...wanted }: Wanted) => datasheets.filter(sheet =>
-  saysAll(sheet, keyword) && Object.entries(facets).every(([field, valuesOf]) => {
+  saysAll(wordsOf(sheet), keyword) && Object.entries(facets).every(([field, valuesOf]) => {
     const value = wanted[field as Facet]
     return !value || valuesOf(sheet).includes(value)
   }) && physicalProperty.every(condition => meets(sheet, condition)))
 
-/** Every word of a keyword must stand somewhere in the sheet. */
-function saysAll({ tradeName, modelName, manufacturerName, brand, grade, materialBehavior, applicationArea }: Datasheet, keyword: string) {
-  const words = [tradeName, modelName, manufacturerName, brand, grade, materialBehavior, applicationArea].join(' ').toLowerCase()
-  return keyword.toLowerCase().split(/\s+/).every(word => words.includes(word))
-}
+/** What a keyword is looked for in. */
+const wordsOf = ({ tradeName, modelName, manufacturerName, brand, grade, materialBehavior, applicationArea }: Datasheet) =>
+  [tradeName, modelName, manufacturerName, brand, grade, materialBehavior, applicationArea].join(' ')
 
 /** What a list can be narrowed by. */
 const facets = {

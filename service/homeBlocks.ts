@@ -1,6 +1,6 @@
 import type { ProductDetail } from '../src/component/product/productKinds'
 import type { FlagshipStore } from '../src/component/product/flagshipStore'
-import type { Companies, Producer } from '../src/pages/index/comList/companies'
+import type { Companies, Producer } from '../src/pages/index/companies/companies'
 import type { ServiceOverseas } from '../src/pages/index/overseas/leads'
 import type { Offer, OfferSection, Supply } from '../src/pages/index/spotSupply/offerKinds'
 import { namesIn } from '../src/utils/records'

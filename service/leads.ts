@@ -37,7 +37,7 @@ interface Buyer extends Required<Pick<BuyerCompany, 'companyName' | 'phoneNum' |
 }
 
 export const materialKinds = ['塑胶原料', '改性新材料', '再生塑料', '塑料助剂']
-export const companyTypes = ['制品加工企业', '改性新材料生产企业', '再生塑料生产企业', '其他']
+const companyTypes = ['制品加工企业', '改性新材料生产企业', '再生塑料生产企业', '其他']
 const behaviours = ['高流动 注塑级', '阻燃V0', '', '耐候 抗紫外线', '食品接触 透明']
 const additives = [['抗氧剂', '岚化助剂', 'AO-1010'], ['光稳定剂', '北屿精化', 'UV-770'], ['阻燃剂', '禾盛助剂', 'FR-245']] as const
 

@@ -47,7 +47,8 @@ app.use('/assets/*', serveStatic({ root: webBuild, onFound: (_, context) => cont
 app.use('/*', serveStatic({ root: webBuild }))
 
 const address = await ownAddress()
-serve({ fetch: app.fetch, ...address }, () => {
+// A busy caller takes up a connection again that would have been closed after five seconds.
+serve({ fetch: app.fetch, ...address, serverOptions: { keepAliveTimeout: 60_000 } }, () => {
   checkBuild('web')
   console.log(`岚禾通 http://127.0.0.1:${address.port}/`)
 })

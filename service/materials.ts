@@ -62,11 +62,11 @@ export const isNewGrade = ({ modelId }: Pick<Grade, 'modelId'>) => modelId > 100
 export const gradeOf = (modelId: unknown) => grades.find(grade => grade.modelId === Number(modelId))
 
 const day = 86_400_000
-/** A local date as "YYYY-MM-DD". */
-export const dateText = (date: Date) => [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(part => String(part).padStart(2, '0')).join('-')
 /** An instant as the servers write it: in China's time. */
 export const timeText = (at = Date.now()) => new Date(at + 8 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ')
-export const daysAgo = (days: number) => dateText(new Date(Date.now() - days * day))
+/** How long ago something was, as lists say it. */
+export const ageText = (minutes: number) => minutes < 60 ? `${Math.floor(minutes)}分钟前` : minutes < 1440 ? `${Math.floor(minutes / 60)}小时前` : `${Math.floor(minutes / 1440)}天前`
+export const daysAgo = (days: number) => timeText(Date.now() - days * day).slice(0, 10)
 export const today = () => daysAgo(0)
 export const yesterday = () => daysAgo(1)
 export const dayBefore = (date: string) => new Date(Date.parse(date) - day).toISOString().slice(0, 10)

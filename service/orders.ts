@@ -9,7 +9,7 @@ import { isOneOf, leadStatus, presaleStatus, spotStatus } from '../src/packagebi
 import type { LeadDetail } from '../src/packageMaterial/api/leads'
 import { fixed, product, sum } from '../src/utils/decimals'
 import { Refusal } from './core'
-import { today } from './materials'
+import { timeText, today } from './materials'
 import type { Member } from './members'
 
 const minute = 60_000
@@ -38,7 +38,7 @@ class OrderBook<T extends Kept> {
   add(order: Omit<T, 'id' | 'orderNo' | 'createTime' | 'since'>, ago = 0): T {
     const id = this.firstId + this.rows.length
     const since = Date.now() - ago
-    const createTime = new Date(since).toLocaleString('sv-SE')
+    const createTime = timeText(since)
     const kept = { ...order, id, orderNo: `${this.letters}${createTime.slice(0, 10).replace(/-/g, '')}${id}`, createTime, since } as T
     this.rows.push(kept)
     return kept
@@ -77,7 +77,7 @@ export function expectStatus({ status }: Kept, allowed: number[], fault = 'ËÆ¢Âç
   if (!allowed.includes(status)) throw new Refusal(500, fault)
 }
 
-export type KeptSpotOrder = SpotOrder & Kept
+type KeptSpotOrder = SpotOrder & Kept
 export const spotOrders = new OrderBook<KeptSpotOrder>('XD', 6_000_001, [
   { from: spotStatus.freightOpen, after: minute / 2, becomes: ({ orderCount }) => ({ status: spotStatus.unpaid, freight: product(Math.max(Number(orderCount), 200), 0.35) }) },
   { from: spotStatus.unpaid, after: 5 * minute, when: ({ payType }) => payType !== 2, becomes: () => ({ status: spotStatus.paid }) },
@@ -153,7 +153,7 @@ export const leadOrders = new OrderBook<KeptLeadOrder>('XS', 8_000_001, [
   { from: leadStatus.agreedUnpaid, ...neverPaid },
 ])
 
-export const visitPrice = 3000
+const visitPrice = 3000
 
 /** A member has bought a look at the lead's company: it is paid with what he has in stock. */
 export const orderCompanyView = (buyer: Member, on: OrderedOn, ago = 0) =>

@@ -1,5 +1,7 @@
+import { gateway } from './core'
+
 /** A page with one line of text. */
-export function pdf(line: string) {
+function pdf(line: string) {
   const text = `BT /F1 20 Tf 60 760 Td (${line}) Tj ET`
   const parts = [
     '<</Type/Catalog/Pages 2 0 R>>',
@@ -9,4 +11,12 @@ export function pdf(line: string) {
     '<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>',
   ]
   return `%PDF-1.4\n${parts.map((part, at) => `${at + 1} 0 obj${part}endobj\n`).join('')}trailer<</Root 1 0 R>>`
+}
+
+/** Answers a route that ends in `:name` with documents, each of one line. The name comes without its ending. */
+export function servePdf(route: string, lineOf: (name: string) => string) {
+  gateway.app.get(route, (context) => {
+    const name = (context.req.param('name') ?? '').replace(/[^\w-].*/, '')
+    return context.body(pdf(lineOf(name)), 200, { 'content-type': 'application/pdf' })
+  })
 }

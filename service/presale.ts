@@ -1,13 +1,11 @@
 /** The presale offers of the sample companies and of the members. */
-import { presaleMarkets, type PresaleOffer } from '../src/component/trade/presale'
+import { partsOfMonth, presaleMarkets, type PresaleOffer } from '../src/component/trade/presale'
 import { resource } from './core'
 import { daysAgo, gradePrice, grades, random, suppliers, today } from './materials'
 import { members } from './members'
 import { pictureOf } from './pictures'
 
 export type Offered = Omit<PresaleOffer, 'id'> & { id: number, userId: number, /** When it was stored last. */ updateTime: string }
-
-const partsOfMonth = ['上旬（最迟不超过10号24点）', '中旬（最迟不超过20号24点）', '下旬（最迟不超过该月最后一天24点）']
 
 function sample(n: number): Omit<Offered, 'id'> {
   const next = random(n * 6151 + 17)

@@ -1,7 +1,7 @@
 import { type Grade, gradePrice, grades, type Named, priceOn, tradeNames } from './materials'
 
 /** What producers ask at their gates, in yuan a tonne. */
-export interface ExFactory { eid: number, grade: Grade, areas: string[] }
+interface ExFactory { eid: number, grade: Grade, areas: string[] }
 
 /** Every area has its price; the first is the one that lists show. */
 const areas = [['华东', 0], ['华南', 50], ['华北', -50], ['西南', 100]] as const

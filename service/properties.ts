@@ -9,7 +9,7 @@ export interface Property extends Named {
   /** How it is searched for: 1 by one value, 2 by the values between which it lies. */
   selectType: 1 | 2
 }
-export interface ClassOfProperties extends Named { children: Property[] }
+interface ClassOfProperties extends Named { children: Property[] }
 
 const ranged = (name: string, unit: string, method: string, condition = ''): Omit<Property, 'id'> => ({ name, unit, method, condition, selectType: 2 })
 const single = (name: string, unit: string, method: string, condition = ''): Omit<Property, 'id'> => ({ name, unit, method, condition, selectType: 1 })

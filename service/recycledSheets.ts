@@ -33,7 +33,6 @@ export const recycledLines = resource<Owned>(recycledPlastics.rows
     }
   }))
 
-/** An offer's lines by class. */
 export const recycledSheet = (offer: number) => byClass(recycledLines.rows.filter(({ rebirthId }) => rebirthId === offer))
 
 type Offer = Listed<RecycledOffer>

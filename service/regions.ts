@@ -56,7 +56,7 @@ keep({ id: vietnamId, name: '越南', parentId: 0, children: vietnam })
 
 export const regionsBelow = (parentId: number) => (parentId === 1 ? provinces : all.get(parentId)?.children ?? []).map(({ id, name, parentId }) => ({ id, name, parentId }))
 export const regionById = (id: number) => all.get(id)
-export const cities = provinces.flatMap(province => province.children)
+const cities = provinces.flatMap(province => province.children)
 const isNamed = (name: string) => (region: Region) => region.name.startsWith(name)
 /** The city, or the one that a county like 余姚 belongs to. */
 export const cityNamed = (name: string) => cities.find(isNamed(name)) ?? cities.find(city => city.children.some(isNamed(name)))!

@@ -22,7 +22,7 @@ beforeEach(() => {
   size = 5
   vi.stubGlobal('uni', {
     getStorageSync: () => 'x',
-    getSystemInfoSync: () => ({ platform: 'android' }),
+    getDeviceInfo: () => ({ platform: 'android' }),
     arrayBufferToBase64: (buffer: ArrayBuffer) => Buffer.from(buffer).toString('base64'),
     request: ({ success, complete }: UniApp.RequestOptions) => {
       success!({ statusCode: 200, data: { code: 200, data: credential } } as any)

@@ -36,7 +36,6 @@ const refuse = (context: Context, { status, code, message }: Refusal) =>
   context.body(`<?xml version="1.0" encoding="UTF-8"?>\n<Error><Code>${code}</Code><Message>${message}</Message></Error>`, status, { 'content-type': 'application/xml' })
 
 const files = new Map<string, ArrayBuffer>()
-/** What is stored at an address. */
 export const storedFile = (address: unknown) => files.get(String(address).split('/files/')[1] ?? '')
 /** Reviewers can't make anything out on a picture of less than 1 KB. */
 export const isReadable = (address: unknown) => (storedFile(address)?.byteLength ?? 0) >= 1024

@@ -1,8 +1,8 @@
-import { dayBefore, daysAgo, daysBetween, grades, random, today, yesterday } from './materials'
+import { dayBefore, daysAgo, daysBetween, grades, random, timeText, today, yesterday } from './materials'
 import type { Member } from './members'
 
 /** One look at a member's shop or at one of his listings. */
-export interface Visit {
+interface Visit {
   time: string
   province: string
   /** Raw material, modified, recycled, additive, idle stock, shop, article, film. */
@@ -69,7 +69,7 @@ export function visitsOn(member: Member, date: string): Visit[] {
       }
     }).sort((a, b) => a.time.localeCompare(b.time)))
   }
-  const now = `${today()} ${new Date().toTimeString().slice(0, 8)}`
+  const now = timeText()
   return known.get(key)!.filter(({ time }) => time <= now)
 }
 

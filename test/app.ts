@@ -118,10 +118,13 @@ export async function tapTwice(at: Locator, { then = at, pause = 150 } = {}) {
     places.push((await target.boundingBox())!)
   }
   const { touchscreen } = at.page()
+  const taps = []
   for (const { x, y, width, height } of places) {
-    await touchscreen.tap(x + width / 2, y + height / 2)
-    await at.page().waitForTimeout(pause)
+    // A busy machine answers late: a second tap that waits for that would be no double tap any more.
+    taps.push(touchscreen.tap(x + width / 2, y + height / 2))
+    await new Promise(done => setTimeout(done, pause))
   }
+  await Promise.all(taps)
 }
 
 /** The row of a form that has this label. */

@@ -105,6 +105,28 @@ test('a draft is for the member who began it; he can also begin anew', async ({ 
   await expect(page.locator('uni-modal:visible')).toHaveCount(0)
 })
 
+test('a draft outlives its unanswered question while only pages are turned; an ended session leads to the login and tells no failure', async ({ page }) => {
+  await logIn(page, await newMember(page))
+  const texts = { companyName: '禾岚塑料', companyAbbreviation: '禾岚', legalRepresentative: '周青', unifySocialCreditCodes: '99440099MA', companyTypeOne: '贸易企业', provinceName: '广东省', addr: '塑料城1栋' }
+  await page.route('**/getCompanyCertification', route => route.fulfill({ json: { code: 200, data: { businessLicenseStatus: 0, businessLicense: '/static/images/person.png', ...texts } } }))
+  await page.goto(form)
+  await button(page, '下一步').click()
+  await setText(page, '法定代表人', '欧阳思远')
+  await page.reload()
+  await expect(page.locator('uni-modal:visible')).toContainText('是否继续填写')
+  await page.keyboard.press('Escape')
+  await button(page, '下一步').click()
+  await expect(row(page, '法定代表人')).toContainText('周青')
+  expect(await stored(page, 'companyInfoDraft')).toContain('欧阳思远')
+
+  await page.evaluate(() => localStorage.setItem('sessionid', JSON.stringify({ type: 'string', data: 'ended' })))
+  await button(page, '提交审核').click()
+  await answer(page, '确认')
+  await expect(page).toHaveURL(/loginPage/)
+  await expect(page.getByText('账号/密码登录')).toBeVisible()
+  await expect(page.getByText('提交失败')).toHaveCount(0)
+})
+
 test('a member whose state could not be fetched does not hand in over a certified company', async ({ page }) => {
   await logIn(page, '13800000002')
   await page.route('**/getCompanyCertification', route => route.abort(), { times: 1 })

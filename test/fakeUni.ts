@@ -18,7 +18,7 @@ export function installFakeUni() {
     for (const found of listeners.filter(x => x.event === event && (!run || x.run === run))) listeners.splice(listeners.indexOf(found), 1)
   }
   const answers: Record<string, Answer> = {
-    getSystemInfoSync: () => ({ platform: 'ios' }),
+    getDeviceInfo: () => ({ platform: 'ios' }),
     getStorageSync: key => JSON.parse(storage.get(key) ?? '""'),
     setStorageSync: (key, value) => void storage.set(key, JSON.stringify(value) ?? '""'),
     removeStorageSync: key => void storage.delete(key),

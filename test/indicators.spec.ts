@@ -40,6 +40,14 @@ test('a visitor who logs in comes back to the figures', async ({ page }) => {
   await expect(page.getByText(/^\d{4}-\d\d$/)).toHaveCount(36)
 })
 
+test('a visitor who logs in without a membership is offered one, and no other login', async ({ page }) => {
+  await page.goto('/#/packageHysj/outputStatistics/index')
+  await button(page, '登录查看完整产量数据').click()
+  await typePassword(page, '13800000001', 'lanhe001')
+  await button(page, '开通会员查看完整产量数据').click()
+  await expect(page.getByText('会员权益', { exact: true })).toBeVisible()
+})
+
 test('the trade of any month of the last ten years can be looked at', async ({ page }) => {
   await logIn(page, '13800000002')
   await page.goto('/#/packageHysj/tradeData/index')

@@ -97,4 +97,16 @@ test('a material is added in three steps, its sheet read from a picture, and put
   await button(page, '保存').click()
   await expect(page.getByText('识别结果预览')).toBeVisible()
   await expect(page.getByText('2.01')).toBeVisible()
+  await button(page, '提交').click()
+  await answer(page)
+  await expect(page.getByText('材料信息已提交审核')).toBeVisible()
+})
+
+test('a material whose sheet has not come is not saved without it', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageGxslUser/gxslmgr/gxslmgr')
+  await page.route('**/physicalPropertyModifiedNewData/getDetails/*', route => route.abort(), { times: 1 })
+  await page.getByText('修改材料信息').first().click()
+  await page.getByText('网络出错，点击重试').click()
+  await expect(row(page, '型号').locator('input')).not.toHaveValue('')
 })

@@ -39,3 +39,13 @@ test('a stored masterbatch comes into its form whole, and goes back changed', as
   await page.getByText('预览', { exact: true }).first().click()
   await expect(page.getByText('新配方，更黑更亮')).toBeVisible()
 })
+
+test('a listing whose contact is gone asks for another before it is saved', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.route('**/getLinkman/3', route => route.fulfill({ json: { code: 200, data: [{ id: 9, name: '周禾' }] } }))
+  await page.goto('/#/packageSlzjUser/slzjmgr/slzjmgr?type=1')
+  await page.getByText('修改', { exact: true }).first().click()
+  await expect(row(page, '联系人')).toContainText('请选择')
+  await button(page, '修 改').click()
+  await expect(row(page, '联系人')).toContainText('请选择联系人！')
+})

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { answer, button, expect, logIn, test, typeInto } from './app'
 
-interface Quote { tradeName: string, manufacturerName: string, modelName: string, ifFupai: number }
+interface Quote { tradeName: string, manufacturerName: string, modelName: string, ifFupai: number, quantity: number }
 const company = '苏州岚通高分子材料有限公司'
 const card = (page: Page, name: string) => page.locator('.card', { has: page.getByText(name, { exact: true }) })
 
@@ -18,7 +18,7 @@ test('a supplier\'s morning: he renews all, corrects a price, withdraws two quot
   const { data } = await (await page.request.post('/gateway/member/chinaPrice/m/getList', { headers, data: { size: 10 } })).json()
   const [corrected, ...withdrawn] = (data.page.records as Quote[]).filter(quote => !quote.ifFupai).slice(0, 3).map(quote => ({ quote, name: `${quote.tradeName} ${quote.manufacturerName} ${quote.modelName}` }))
   // All three are valid, also when this has run before.
-  for (const { quote } of [corrected!, ...withdrawn]) await page.request.put('/gateway/member/chinaPrice/m/simpleUpdate', { headers, data: quote })
+  for (const { quote } of [corrected!, ...withdrawn]) await page.request.put('/gateway/member/chinaPrice/m/simpleUpdate', { headers, data: { ...quote, quantity: quote.quantity + 1 } })
 
   await logIn(page, '13800000002')
   await page.goto('/#/packageUser/rawMateriaList/index')

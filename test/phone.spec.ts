@@ -143,6 +143,12 @@ test('a double tap on the phone asks once, and opens one wheel', async ({ baseUR
   await parcel.locator('uni-button', { hasText: '立即采购' }).tap()
   await tapTwice(parcel.getByLabel('增加'))
   await expect(parcel.locator('.sheet input')).toHaveValue('50')
+
+  // A slow phone still shows the page below for a while.
+  await phone.uni.navigateTo({ url: '/packageHysj/factoryPrices/index' })
+  const opened = phone.stack().length
+  await tapTwice((await phone.view()).getByText('出厂价：').first(), { pause: 700 })
+  expect(phone.stack()).toHaveLength(opened + 1)
   expect(phone.faults).toEqual([])
 })
 
@@ -171,6 +177,19 @@ test('numbers are typed on the phone as in a browser', async ({ baseURL, context
     await expect(field).toHaveValue(left)
   }
   expect(phone.faults).toEqual([])
+})
+
+test('an old phone keeps the last keys of a number', async ({ baseURL, context, request }) => {
+  const phone = await startPhone(baseURL!, { browser: context, lag: 200 })
+  await logIn(phone, request)
+  await phone.uni.navigateTo({ url: '/packagePublic/accounting/index' })
+  const field = row(await phone.view(), 'THC').locator('input')
+  await field.tap()
+  await field.pressSequentially('12345', { delay: 250 })
+  await field.page().waitForTimeout(500)
+  await field.blur()
+  await field.page().waitForTimeout(1000)
+  await expect(field).toHaveValue('12345')
 })
 
 test('a chart on the phone answers the finger; the suppliers of its grade lie behind it', async ({ baseURL, context, request }) => {
@@ -219,6 +238,24 @@ test('a payment on the phone that was given up is taken up again', async ({ base
   await buy.tap()
   await expect.poll(phone.stack).toHaveLength(1)
   expect(phone.person.payments).toHaveLength(2)
+  expect(phone.faults).toEqual([])
+})
+
+test('who comes back from WeChat without an answer can pay all the same', async ({ baseURL, context, request }) => {
+  const phone = await startPhone(baseURL!, { browser: context })
+  await logIn(phone, request)
+  await phone.uni.navigateTo({ url: '/packageMaterial/chargeList/chargeList' })
+  const bundles = await phone.view()
+  const buy = bundles.locator('uni-button')
+  await bundles.getByText('我已阅读').tap()
+  phone.person.slipsAway = true
+  await buy.tap()
+  await expect.poll(() => phone.person.payments).toHaveLength(1)
+  phone.comeBack()
+  await expect.poll(() => phone.person.told.at(-1)).toContain('未收到支付结果')
+  phone.person.slipsAway = false
+  await buy.tap()
+  await expect.poll(phone.stack).toHaveLength(1)
   expect(phone.faults).toEqual([])
 })
 

@@ -66,10 +66,12 @@ interface Phone {
   modules?: Record<string, unknown>
   /** Draws the pages, so that they can be looked at and tapped; else nothing is drawn. */
   browser?: BrowserContext
+  /** Milliseconds that a message takes between a page's view and its code: many on an old phone. */
+  lag?: number
 }
 
 /** Runs the phone build as a phone does: the page code in a bare script engine under the framework's runtime. */
-export async function startPhone(baseURL: string, { modules, browser }: Phone = {}) {
+export async function startPhone(baseURL: string, { modules, browser, lag = 0 }: Phone = {}) {
   runtime ??= await bundleRuntime()
   const faults: string[] = []
   const titles: string[] = []
@@ -79,7 +81,8 @@ export async function startPhone(baseURL: string, { modules, browser }: Phone = 
   const storage = new Map<string, string>()
   const webviews = new Map<string, object>()
   let toApp = (_: object) => {}
-  const screen = browser && phoneScreen(browser, app, baseURL, data => toApp({ data }), faults)
+  const returns = new Set<() => void>()
+  const screen = browser && phoneScreen(browser, app, baseURL, data => toApp({ data }), faults, lag)
   const isReady = (id: string) => toApp({ data: { type: 'subscribeHandler', args: { type: 'onWebviewReady', data: {}, pageId: id } } })
 
   function createWebview(_: unknown, id: string) {
@@ -113,7 +116,13 @@ export async function startPhone(baseURL: string, { modules, browser }: Phone = 
     return webview
   }
 
-  const globalEvent = { addEventListener: (event: string, hear: typeof toApp) => event === 'plusMessage' && (toApp = hear), removeEventListener() {} }
+  const globalEvent = {
+    addEventListener(event: string, hear: typeof toApp) {
+      if (event === 'plusMessage') toApp = hear
+      if (event === 'resume') returns.add(hear as () => void)
+    },
+    removeEventListener: (_: string, hear: () => void) => returns.delete(hear),
+  }
   const plus = anything({
     globalEvent,
     os: { name: 'Android' },
@@ -182,6 +191,8 @@ export async function startPhone(baseURL: string, { modules, browser }: Phone = 
     titles,
     person,
     rest,
+    /** The person comes back to the app from another. */
+    comeBack: () => returns.forEach(hear => hear()),
     /** The page on top as the web view draws it. */
     view: async () => {
       const page = await screen!.page(String(context.getCurrentPages().at(-1).$page.id))

@@ -6,7 +6,7 @@ interface Card { title: string, content: string, thumbs: string[], miniProgram?:
 
 /** Who holds the phone: he reads what it tells, agrees to what it asks, takes the first of a list, and photographs what is wanted. */
 export function phonePerson(baseURL: string, app: string) {
-  const person = { told: [] as string[], /** The message on the screen. */ sees: '', /** What the app has saved, in base 64. */ files: new Map<string, string>(), payments: [] as string[], /** Where no satellite reaches him. */ isLost: false, /** He leaves questions by the back key. */ goesBack: false, /** Which of a menu's ways he takes. */ way: 1, /** What he has passed on in WeChat. */ shared: [] as Card[] }
+  const person = { told: [] as string[], /** The message on the screen. */ sees: '', /** What the app has saved, in base 64. */ files: new Map<string, string>(), payments: [] as string[], /** He leaves WeChat by the phone's own ways: it tells the app nothing. */ slipsAway: false, /** Where no satellite reaches him. */ isLost: false, /** He leaves questions by the back key. */ goesBack: false, /** Which of a menu's ways he takes. */ way: 1, /** What he has passed on in WeChat. */ shared: [] as Card[] }
   const hide = () => void (person.sees = '')
   function show(text: string) {
     person.told.push(text)
@@ -75,6 +75,7 @@ export function phonePerson(baseURL: string, app: string) {
   /** He thinks it over once. */
   function pay(_: unknown, { prepayid }: { prepayid: string }, done: () => void, fail: Tell) {
     const isSure = person.payments.push(prepayid) > 1
+    if (person.slipsAway) return
     if (isSure) done()
     else fail({ code: -100, message: '[payment微信:-2]用户取消' })
   }

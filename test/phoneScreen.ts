@@ -1,8 +1,8 @@
 import { existsSync } from 'node:fs'
 import type { BrowserContext, Page } from '@playwright/test'
 
-/** Draws the phone's web views: each is a browser page with the framework's view layer. `tell` takes its messages to the app. */
-export function phoneScreen(browser: BrowserContext, app: string, baseURL: string, tell: (message: object) => void, faults: string[]) {
+/** Draws the phone's web views: each is a browser page with the framework's view layer. `tell` takes its messages to the app; each way takes `lag` milliseconds. */
+export function phoneScreen(browser: BrowserContext, app: string, baseURL: string, tell: (message: object) => void, faults: string[], lag: number) {
   const pages = new Map<string, Promise<Page>>()
   const home = `${baseURL}/phone/`
   const ready = browser.route(`${home}**`, (route) => {
@@ -15,7 +15,7 @@ export function phoneScreen(browser: BrowserContext, app: string, baseURL: strin
     const page = await browser.newPage()
     page.on('pageerror', error => faults.push(error.message))
     page.on('console', message => message.type() === 'error' && !/^(Failed|Not allowed) to load/.test(message.text()) && faults.push(message.text()))
-    await page.exposeFunction('tellApp', tell)
+    await page.exposeFunction('tellApp', (message: object) => void setTimeout(tell, lag, message))
     await page.addInitScript((id) => {
       const style = { locale: 'zh-Hans', pullToRefresh: {} }
       const webview = { id, getStyle: () => style, setStyle() {}, append() {}, remove() {}, setPullToRefresh() {}, getTitleNView() {}, setSoftinputTemporary() {} }
@@ -36,7 +36,9 @@ export function phoneScreen(browser: BrowserContext, app: string, baseURL: strin
   }
 
   /** A web view may go while it still has something to do. */
-  const unlessClosed = (error: Error) => void (/closed|ERR_ABORTED/.test(error.message) || faults.push(error.message))
+  const unlessClosed = (error: Error) => {
+    if (!/closed|ERR_ABORTED/.test(error.message)) faults.push(error.message)
+  }
 
   return {
     open(id: string) {
@@ -44,7 +46,7 @@ export function phoneScreen(browser: BrowserContext, app: string, baseURL: strin
       pages.get(id)!.catch(unlessClosed)
     },
     close: (id: string) => pages.get(id)!.then(page => page.close()).catch(unlessClosed),
-    run: (id: string, code: string) => pages.get(id)!.then(page => page.evaluate(code)).catch(unlessClosed),
+    run: (id: string, code: string) => setTimeout(() => pages.get(id)!.then(page => page.evaluate(code)).catch(unlessClosed), lag),
     page: (id: string) => pages.get(id)!,
   }
 }

@@ -145,7 +145,9 @@ test('a buyer whose session has ended logs in, and is back on his order with his
   await button(page, '提交订单').click()
   await answer(page)
   await expect(page).toHaveURL(/verifycode/)
-  expect(await toast(page).isVisible()).toBe(false)
+  // The toast keeps its last text: that of the order on its way.
+  await expect(toast(page)).toBeHidden()
+  await expect(toast(page)).toHaveText('订单提交中...')
   await page.goBack()
   await page.evaluate(() => localStorage.setItem('sessionid', JSON.stringify({ type: 'string', data: 'lapsed' })))
   await button(page, '提交订单').click()

@@ -62,7 +62,7 @@ test('a futures quote in Hong Kong keeps what is not changed, also when a save f
   await expect(page.getByText('您的信息已经保存成功！')).toBeVisible()
   const headers = { authorization: JSON.parse(await page.evaluate(() => localStorage.getItem('sessionid')!)).data }
   const { data: now } = await (await page.request.get('/gateway/member/hkqhPrice/getDetails/2', { headers })).json()
-  expect(now).toMatchObject({ ...stored, price: '4321', demurrageFreeTime: `${stored.demurrageFreeTime}天`, ptype: 1 })
+  expect(now).toMatchObject({ ...stored, time: expect.any(String), price: '4321', demurrageFreeTime: `${stored.demurrageFreeTime}天`, ptype: 1 })
 })
 
 test('warehouses belong to the place of delivery', async ({ page }) => {

@@ -45,6 +45,8 @@ test('a double tap goes one step, and takes one thing away', async ({ page }) =>
     // The wheel would close, and the buttons at the foot change under the finger.
     ['packageSlzjUser/smladd/smladd', () => row(page, '商业票据'), () => page.locator('.uni-picker-toggle')],
     ['packageGxslUser/gxslmgr/gxslmgr', () => button(page, '批量管理'), () => button(page, '退出')],
+    // A menu's entry would be taken.
+    ['packageDzl/dzdetail/dzdetail?id=1', () => page.getByText('分享', { exact: true }), () => page.locator('.uni-actionsheet_toggle')],
     ['packageminbill/detail/detail?id=8001', () => button(page, '立即采购'), () => page.locator('.sheet')],
   ]
   for (const [route, opener, opened] of opens) {
@@ -87,9 +89,10 @@ test('two buttons that are tapped quickly are both heard', async ({ page }) => {
   await answer(page, '取消')
   await expect(modal(page)).toBeHidden()
   await page.waitForTimeout(500)
-  await remove.tap()
-  await page.waitForTimeout(80)
-  await page.touchscreen.tap(x + 9, y + 9)
+  const asker = (await remove.boundingBox())!
+  const first = page.touchscreen.tap(asker.x + 9, asker.y + 9)
+  await new Promise(done => setTimeout(done, 80))
+  await Promise.all([first, page.touchscreen.tap(x + 9, y + 9)])
   await page.waitForTimeout(400)
   await expect(modal(page)).toBeVisible()
 })

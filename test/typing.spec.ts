@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, logIn, row, test, typeInto, typePassword } from './app'
+import { answer, expect, logIn, row, test, typeInto, typePassword } from './app'
 
 const input = (page: Page, label: string) => row(page, label).locator('input')
 
@@ -43,6 +43,16 @@ test('a second tap places the cursor, and a key too many takes no other away', a
   await page.keyboard.press('ArrowLeft')
   await page.keyboard.type('7')
   await expect(field).toHaveValue(whole)
+})
+
+test('a quick tap on the button beside a field takes its last keys along', async ({ page }) => {
+  await page.goto('/#/packagePublic/search/search')
+  await answer(page, '取消')
+  const { x, y, width, height } = (await page.getByText('搜索', { exact: true }).boundingBox())!
+  await typeInto(page.locator('uni-input:visible input'), 'abs 12')
+  await page.keyboard.type('1h')
+  await page.touchscreen.tap(x + width / 2, y + height / 2)
+  await expect(page).toHaveURL(/key=abs.*121h/)
 })
 
 test('pasted numbers lose what is between their digits', async ({ page }) => {

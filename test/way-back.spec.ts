@@ -32,7 +32,7 @@ test('going back answers an open question with no, and orders nothing', async ({
 const covers = {
   'a large picture': { address: parcel, opener: (page: Page) => page.locator('uni-swiper-item').first(), cover: '#u-a-p > div' },
   'a sheet': { address: parcel, opener: (page: Page) => button(page, '立即采购'), cover: '.sheet' },
-  'a choice': { address: '/#/packageGxsl/detail/detail?id=66', opener: (page: Page) => page.getByText('分享', { exact: true }), cover: '.uni-actionsheet_toggle' },
+  'a choice': { address: '/#/packageGxsl/detail/detail?id=65', opener: (page: Page) => page.getByText('分享', { exact: true }), cover: '.uni-actionsheet_toggle' },
 }
 for (const [name, { address, opener, cover }] of Object.entries(covers)) {
   test(`going back closes ${name} before it leaves the page`, async ({ page }) => {

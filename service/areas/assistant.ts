@@ -68,8 +68,12 @@ gateway.post(`${root}/getUserHistorySession`, asked => paged(own(asked).flatMap(
 gateway.post(`${root}/getUserAnswerHistory`, asked => paged(own(asked).find(({ id }) => id === String(asked.body.sessionId))?.exchanges ?? [], asked.body))
 gateway.delete(`${root}/deleteAllSession`, asked => remove(own(asked)))
 gateway.post(`${root}/deleteBySessionIds`, asked => remove(own(asked).filter(({ id }) => asked.body.includes(id))))
-gateway.put(`${root}/aiFeedBackCorrect`, asked => void (exchangeOf(asked, asked.query('historyId')).userConfirm = 1))
-gateway.post(`${root}/aiFeedBack`, asked => void (exchangeOf(asked, asked.body.historyId).userConfirm = 2))
+gateway.put(`${root}/aiFeedBackCorrect`, (asked) => {
+  exchangeOf(asked, asked.query('historyId')).userConfirm = 1
+})
+gateway.post(`${root}/aiFeedBack`, (asked) => {
+  exchangeOf(asked, asked.body.historyId).userConfirm = 2
+})
 
 /** Thoughts and texts in the small pieces in which they are made; those of a long report are larger, so that it ends within half a minute. */
 function piecesOf(event: Sent, length: number): Sent[] {

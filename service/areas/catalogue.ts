@@ -5,13 +5,13 @@ import type { Certificate } from '../../src/packageWxb/wxInfoNew/api'
 import type { RecycledPlastic } from '../../src/packageZs/zsdetail/api'
 import type { RecycledReply } from '../../src/packageZs/zsSearchList/api'
 import { additives, masterbatches, modifiedPlastics, recycledPlastics } from '../catalogue'
-import { type Asked, gateway, paged } from '../core'
+import { type Asked, gateway, paged, unique } from '../core'
 import { daysAgo } from '../materials'
 import { pictureOf } from '../pictures'
 import { keyValuesOf, measureOf, recycledSheet } from '../recycledSheets'
 import { entryOf } from './ownModified'
 
-const certificates = (name = '') => [{ id: 1, name: `${name} RoHS 检测报告`, url: '' }]
+const certificates = (name = '') => [{ id: 1, name: `${name} RoHS 检测报告`, url: pictureOf(`${name} RoHS`) }]
 const shown = <T extends { id: number }>(row: T) => ({ ...row, eid: row.id })
 
 for (const path of ['getModifiedDetails', 'getPhModifiedDetails']) {
@@ -64,7 +64,7 @@ const byPrice = <T extends { price?: unknown }>(rows: T[], falls: boolean) => {
   return [...rows].sort((a, b) => amount(a) === amount(b) ? 0 : amount(a) - amount(b))
 }
 /** One row for each supplier. */
-export const merged = <T extends { userId: number }>(rows: T[]) => rows.filter((row, at) => rows.findIndex(({ userId }) => userId === row.userId) === at)
+export const merged = <T extends { userId: number }>(rows: T[]) => unique(rows, 'userId')
 const stores = (rows: { userId: number, flagshipStore?: number, supplierName?: string }[]) =>
   merged(rows.filter(({ flagshipStore }) => flagshipStore)).map(({ userId, supplierName = '' }) => ({ loginName: `shop${userId}`, logo: pictureOf(supplierName.slice(0, 4)) }))
 const ownedBy = ({ userId }: { userId: number }, loginName: string) => loginName === `shop${userId}`
@@ -144,11 +144,24 @@ gateway.post('/search/gx/listZs', ({ body }): RecycledReply => {
   return {
     total: rows.length,
     records: [{
-      zsPriceVOS: page.records.map(({ materialBehaviors: txDescList, applicationAreas: anliDescList, ...row }) => ({ ...row, keyPhysical: keyValuesOf(row), pic: row.picture?.[0], djName: row.grade, txDescList, anliDescList, pmName: row.tradeName, zzName: row.manufacturerName, xhName: row.modelName, price: row.price ?? 0, hasRzCount: Number(row.hasRzCount), priceSource: Number(row.priceSource) })),
+      zsPriceVOS: page.records.map(({ materialBehaviors, applicationAreas, ...row }) => ({
+        ...row,
+        keyPhysical: keyValuesOf(row),
+        pic: row.picture?.[0],
+        djName: row.grade,
+        txDescList: materialBehaviors,
+        anliDescList: applicationAreas,
+        pmName: row.tradeName,
+        zzName: row.manufacturerName,
+        xhName: row.modelName,
+        price: row.price ?? 0,
+        hasRzCount: Number(row.hasRzCount),
+        priceSource: Number(row.priceSource),
+      })),
       tradeNames: distinct(found('tradeName').map(row => row.tradeName)),
       properties: distinct(found('property').flatMap(row => row.materialBehaviors)),
       productFields: distinct(found('productField').flatMap(row => row.applicationAreas)),
-      addrs: [...new Map(found('cityId').map(({ cityId = '', cityName = '' }) => [cityId, { cityId, cityName }])).values()],
+      addrs: unique(found('cityId'), 'cityId').map(({ cityId = '', cityName = '' }) => ({ cityId, cityName })),
       flagshipStores: stores(found('loginName')),
     }],
   }

@@ -28,7 +28,6 @@ gateway.post('/user/auth/merchant06/ocr', ({ me, body: { url } }): LicenceReadin
   }
 })
 
-/** What the sample members handed in long ago. */
 function handedInLongAgo(member: Member): StoredCertification {
   const company = isApproved(member) && companyById(member.id)
   if (!company) return {}

@@ -1,6 +1,6 @@
 import type { Deal, DealFilter, DealReport } from '../../src/packageUser/api/deals'
-import { type Asked, gateway, paged, Refusal, resource } from '../core'
-import { daysAgo, gradePrice, grades } from '../materials'
+import { type Asked, fits, gateway, paged, Refusal, resource, unique } from '../core'
+import { daysAgo, gradePrice, grades, timeText } from '../materials'
 import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
 import { anyOwn } from './ownQuotes'
@@ -44,10 +44,10 @@ function openDeal(asked: Asked, id?: unknown) {
 
 const fields = ['tradeNameId', 'manufacturerId', 'modelId', 'cityId', 'status'] as const
 const filtered = (asked: Asked, wanted: Partial<DealFilter> = asked.body) =>
-  own(asked).filter(deal => fields.every(field => (wanted[field] ?? '') === '' || String(wanted[field]) === String(deal[field])))
+  own(asked).filter(deal => fields.every(field => fits(wanted[field], deal[field])))
 
 const levels = { tradeName: 'tradeNameId', manufacturerName: 'manufacturerId', modelName: 'modelId', cityName: 'cityId' } as const
-const named = (rows: Kept[], level: keyof typeof levels) => [...new Map(rows.map(row => [row[levels[level]], row[level]]))].map(([id, name]) => ({ id, name }))
+const named = (rows: Kept[], level: keyof typeof levels) => unique(rows, levels[level]).map(row => ({ id: row[levels[level]], name: row[level] }))
 
 const root = '/member/tradingRecord'
 gateway.get(`${root}/getTradeName`, asked => named(own(asked), 'tradeName'))
@@ -72,7 +72,7 @@ gateway.delete(`${root}/m/:id`, (asked) => {
 /** Reported again, a refused deal waits for its review anew. */
 gateway.post(`${root}/add`, (asked) => {
   const { id, pics, price, priceId, quantity, tradeDate } = asked.body as DealReport
-  const report = { pics, price: Number(price), priceId, quantity: Number(quantity), tradeDate, status: 0, reply: '', createTime: `${daysAgo(0)} ${new Date().toTimeString().slice(0, 8)}` }
+  const report = { pics, price: Number(price), priceId, quantity: Number(quantity), tradeDate, status: 0, reply: '', createTime: timeText() }
   if (id) return Object.assign(openDeal(asked, id), report).id
   const { tradeNameId, tradeName, manufacturerId, manufacturerName, modelId, modelName, cityId = '', placeOfDeliveryName = '', cityName = placeOfDeliveryName } = anyOwn(asked, priceId)
   return deals.save({ ...report, memberId: asked.me.id, tradeNameId, tradeName, manufacturerId, manufacturerName, modelId, modelName, cityId, cityName }).id

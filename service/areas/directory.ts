@@ -1,4 +1,3 @@
-import { decipher } from '../../src/core/aes'
 import type { Agent, AgentOptions, AgentQuery, Joined, SupplyQuote } from '../../src/packageCommon/agent/api'
 import type { CompanyType, NearbyCompany } from '../../src/packageCommon/api/nearby'
 import type { FoundCompany, SupplyKind } from '../../src/packageCommon/comlist/api'
@@ -7,7 +6,7 @@ import type { StoreQuery, TradeName } from '../../src/packageCommon/flagshipStor
 import { agentOffers, agentsIn } from '../agents'
 import { modifiedPlastics } from '../catalogue'
 import { companies, type Company, type Market, tradeOfAll } from '../companies'
-import { gateway, matching, paged, servlet } from '../core'
+import { fits, gateway, matching, paged, servlet, unsealed } from '../core'
 import { storesOf } from '../homeBlocks'
 import type { Named } from '../materials'
 import { cityNamed } from '../regions'
@@ -19,8 +18,6 @@ function tally<T>(rows: T[], keyOf: (row: T) => string | number) {
   return [...found.values()].sort((a, b) => b.count - a.count)
 }
 const distinct = (rows: Named[]): Named[] => tally(rows, ({ id }) => id).map(({ one: { id, name } }) => ({ id, name }))
-/** A filter that isn't set lets everything through. */
-const fits = (wanted: unknown, value: unknown) => wanted == null || wanted === '' || String(wanted) === String(value)
 
 interface Known extends Company { mainBusiness: string, trade?: ReturnType<ReturnType<typeof tradeOfAll>['get']> }
 function known(keyword: unknown): Known[] {
@@ -44,18 +41,28 @@ gateway.post('/search/company/m/list', ({ body }) => {
     page: { ...page, records: page.records.map((company): FoundCompany => {
       const { id, name, logo, type, provinceName, cityName, years, mainBusiness, trade } = company
       const supplies = Object.fromEntries([...trade?.markets ?? []].map((market: Market) => [market, true]))
-      return { id, name, logo, provinceName, cityName, mainBusiness, ...supplies, typeName: type.name, supplyCount: trade?.count ?? 0, operatingYears: years, flagshipStore: Number(company.isFlagship), ifProxy: company.agentOf ? 1 : 0 }
+      return {
+        id,
+        name,
+        logo,
+        provinceName,
+        cityName,
+        mainBusiness,
+        ...supplies,
+        typeName: type.name,
+        supplyCount: trade?.count ?? 0,
+        operatingYears: years,
+        flagshipStore: Number(company.isFlagship),
+        ifProxy: company.agentOf ? 1 : 0,
+      }
     }) },
     type: tally(all, ({ type }) => type.name).map(({ one }) => ({ name: one.type.name })),
     city: tally(all, ({ cityName }) => cityName).map(({ one }) => ({ name: one.cityName })),
   }
 })
 
-/** What the app has enciphered into the query's `sign`. */
-const signed = ({ sign = '' }: Record<string, string>) => JSON.parse((sign && decipher(sign, process.env.VITE_AES_TEXT_KEY ?? '', process.env.VITE_AES_IV ?? '')) || '{}')
-
 servlet(952, (query) => {
-  const { searchtext, city_id, company_type, limit, page } = signed(query)
+  const { searchtext, city_id, company_type, limit, page } = unsealed(query.sign)
   const all = known(searchtext)
   const found = all.filter(({ cityId, type }) => fits(city_id, cityId) && fits(company_type, type.id))
   return {
@@ -76,7 +83,7 @@ servlet(951, () => tally(companies(), ({ type }) => type.id).map(({ one: { type 
 const distance = (a: Place, b: Place) => Math.round(Math.hypot(a.lat - b.lat, (a.lng - b.lng) * Math.cos(a.lat * Math.PI / 180)) * 11_120) / 100
 interface Place { lat: number, lng: number }
 servlet(164, (query) => {
-  const { lat, lng, range, max = Infinity } = query.sign ? signed(query) : query
+  const { lat, lng, range, max = Infinity } = query.sign ? unsealed(query.sign) : query
   const here = { lat: Number(lat), lng: Number(lng) }
   return companies()
     .map(({ id, name, address, lat, lng }) => ({ id, name, addr: address, lat, lng, distance: distance(here, { lat, lng }) } satisfies NearbyCompany))

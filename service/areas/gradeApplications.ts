@@ -1,7 +1,7 @@
 import type { AppliedGrade, GradeApplication } from '../../src/packagePublic/api/gradeApplications'
 import { type Asked, gateway, paged, Refusal, resource } from '../core'
 import { datasheets, takeUp } from '../datasheets'
-import { daysAgo, tradeNames } from '../materials'
+import { daysAgo, timeText, tradeNames } from '../materials'
 import type { Member } from '../members'
 import { pictureOf } from '../pictures'
 import { isReadable } from '../storage'
@@ -48,7 +48,7 @@ gateway.post(`${root}/applicationModel`, ({ me, body }) => {
     memberId: me.id,
     pics: [...body.modelPic, ...body.frontPic],
     content: contentOf(body),
-    applyTime: new Date().toLocaleString('sv').slice(0, 16),
+    applyTime: timeText().slice(0, 16),
     status: 0,
     answer: answers[2]!,
   })

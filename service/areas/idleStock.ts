@@ -2,18 +2,20 @@ import type { IdleBatch, RelatedBatch } from '../../src/packageDzl/dzdetail/api'
 import type { CatalogueReply, FoundBatch } from '../../src/packageDzl/idleStock/api'
 import type { Batch, BatchRecord } from '../../src/packageDzlUser/api/batches'
 import { idleStock, type Listed } from '../catalogue'
-import { type Asked, gateway, matching, paged, Refusal, servlet, signedIn } from '../core'
-import { dateText, gradeOf } from '../materials'
+import { type Asked, fits, gateway, matching, paged, Refusal, servlet, signedIn, tradeNamesOf, unique } from '../core'
+import { gradeOf, today } from '../materials'
 import type { Member } from '../members'
 import { sellerOf } from '../sellers'
+import { distinct } from './catalogue'
 
 type Row = Listed<IdleBatch>
-const given = (value: unknown) => value !== '' && value !== undefined
+/** `coa`: the picture of its certificate, where the member has stored one. */
+type OwnRow = Row & { coa?: string }
+const discountOf = (price: number, marketPrice: number) => Math.round(price / marketPrice * 100) / 10
 const found = (keyword: unknown) => matching(idleStock.rows.filter(({ status }) => status === 0), keyword, 'tradeName', 'manufacturerName', 'modelName')
 /** The batches with these values; a field without one doesn't count. */
 const narrowed = (keyword: unknown, wanted: { [field in keyof Row]?: unknown }) => found(keyword).filter(row =>
-  (Object.keys(wanted) as (keyof Row)[]).every(field => !given(wanted[field]) || String(row[field]) === String(wanted[field])))
-const distinct = <T>(values: T[]) => [...new Set(values)]
+  (Object.keys(wanted) as (keyof Row)[]).every(field => fits(wanted[field], row[field])))
 const ordered = (rows: Row[], by: 'dateTime' | 'discount', rises: boolean) =>
   [...rows].sort((a, b) => (a[by]! < b[by]! ? -1 : a[by]! > b[by]! ? 1 : 0) * (rises ? 1 : -1))
 
@@ -23,8 +25,8 @@ gateway.post('/search/dull/m/list', ({ body }): CatalogueReply => {
   const page = paged(ordered(rows, body.sort < 2 ? 'dateTime' : 'discount', body.sort % 2 === 1), body)
   return {
     page: { ...page, records: page.records.map(row => ({ ...row, pic: row.pic?.[0] ?? '', cert: Number(row.cert) })) } as CatalogueReply['page'],
-    manufacturers: distinct(narrowed(keyword, { cert, cityName }).map(({ manufacturerName }) => manufacturerName!)).map((name, id) => ({ id, name })),
-    cityNames: distinct(narrowed(keyword, { cert, manufacturerName }).map(({ cityName }) => cityName!)),
+    manufacturers: distinct(narrowed(keyword, { cert, cityName }).map(({ manufacturerName }) => manufacturerName)).map((name, id) => ({ id, name })),
+    cityNames: distinct(narrowed(keyword, { cert, manufacturerName }).map(({ cityName }) => cityName)),
   }
 })
 
@@ -54,7 +56,7 @@ servlet(654, (query) => {
       if_coa: Number(row.cert),
       marketPrice: row.marketPrice,
     })),
-    zz_list: [...new Map(narrowed(searchtext, { cert, cityName }).map(row => [row.manufacturerId, row.manufacturerName]))].map(([zz_id, zz_name]) => ({ zz_id, zz_name })),
+    zz_list: unique(narrowed(searchtext, { cert, cityName }), 'manufacturerId').map(row => ({ zz_id: row.manufacturerId, zz_name: row.manufacturerName })),
     city_list: distinct(narrowed(searchtext, { cert, manufacturerId }).map(row => row.cityName)).map(city_name => ({ city_name })),
     if_coa_list: [{ if_coa: 0, if_coa_desc: '不提供' }, { if_coa: 1, if_coa_desc: '提供' }],
   }
@@ -75,29 +77,34 @@ function ownOne(member: Member, id: unknown) {
 const root = '/member/daizhiPrice'
 gateway.post(`${root}/m/getList`, ({ me, body }) => ({
   page: paged(matching(own(me), body.keyword, 'tradeName', 'manufacturerName', 'modelName')
-    .filter(row => (!given(body.tradeNameId) || row.tradeNameId === Number(body.tradeNameId)) && (!given(body.status) || row.status === Number(body.status))) as unknown as Batch[], body),
+    .filter(row => fits(body.tradeNameId, row.tradeNameId) && fits(body.status, row.status)) as unknown as Batch[], body),
 }))
-gateway.get(`${root}/getMemberTradeName`, ({ me }) => [...new Map(own(me).map(({ tradeNameId, tradeName }) => [tradeNameId, { id: tradeNameId, name: tradeName }])).values()])
-gateway.get(`${root}/m/getDetails/:id`, asked => ownOne(asked.me, asked.param('id')))
+gateway.get(`${root}/getMemberTradeName`, ({ me }) => tradeNamesOf(own(me)))
+gateway.get(`${root}/m/getDetails/:id`, (asked) => {
+  const batch: OwnRow = ownOne(asked.me, asked.param('id'))
+  return { ...batch, cert: batch.coa ?? batch.cert }
+})
 
 function save(asked: Asked) {
   const { id, ...record } = asked.body as BatchRecord
-  if (id) ownOne(asked.me, id)
+  const before: OwnRow | undefined = id ? ownOne(asked.me, id) : undefined
   const grade = gradeOf(record.modelId)
   if (!grade) throw new Refusal(500, '型号不存在')
   const { id: _, basePrice, ...names } = grade
   return idleStock.save({
     ...sellerOf(asked.seller.id, record.leaguerLinkmanId),
-    pageView: 0,
-    quantitySold: 0,
+    pageView: before?.pageView ?? 0,
+    quantitySold: before?.quantitySold ?? 0,
     status: 0,
     ...record,
     ...names,
     ...id && { id: Number(id) },
-    discount: Math.round(record.price / record.marketPrice * 100) / 10,
-    cert: record.cert ? 1 : 0,
+    discount: discountOf(record.price, record.marketPrice),
+    // The samples' certificates have no picture that the form could send back.
+    cert: record.cert ? 1 : before && !before.coa ? before.cert : 0,
+    coa: record.cert,
     userId: asked.me.id,
-    dateTime: dateText(new Date()),
+    dateTime: today(),
   } as unknown as Parameters<typeof idleStock.save>[0]).id
 }
 gateway.post(`${root}/m/add`, save)
@@ -112,7 +119,8 @@ servlet(944, ({ id }, member) => {
 servlet(554, ({ str = '' }, member) => {
   for (const item of str.split(',')) {
     const [id, price, quantity] = item.split(':')
-    Object.assign(ownOne(signedIn(member), id), { price: Number(price), quantity: Number(quantity) })
+    const batch = ownOne(signedIn(member), id)
+    Object.assign(batch, { price: Number(price), quantity: Number(quantity), discount: discountOf(Number(price), Number(batch.marketPrice)) })
   }
   return told('修改成功')
 })

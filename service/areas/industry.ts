@@ -1,5 +1,5 @@
 import type { MembershipDetail } from '../../src/component/member/permissionPopup/memberships'
-import type { ExportDay, Grade, PriceHistory } from '../../src/packageHysj/api/referencePrice'
+import type { ExportDay, Grade, PriceHistory } from '../../src/packageHysj/marketPriceDetail/api'
 import { type Asked, gateway, Refusal } from '../core'
 import { dayBefore, daysAgo, daysBetween, gradeOf, gradePrice, grades, random, today, yesterday } from '../materials'
 import { has, type Member } from '../members'

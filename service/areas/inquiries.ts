@@ -3,7 +3,7 @@ import type { LeadDetail } from '../../src/packageMaterial/api/leads'
 import type { Inquiry as Lead } from '../../src/pages/index/overseas/leads'
 import { payWays } from '../../src/utils/payWays'
 import { gateway, matching, paged, Refusal } from '../core'
-import { dateText, daysAgo, grades } from '../materials'
+import { daysAgo, grades, today } from '../materials'
 import { has, type Member } from '../members'
 import { orderContact, payLeadOrder } from '../orders'
 import { payments } from '../payments'
@@ -57,7 +57,7 @@ const row = (inquiry: Stored): Inquiry => ({
   tradeTermsName: at(tradeTerms, inquiry.terms),
   paymentTermsName: at(paymentNames, inquiry.payment),
   updateTime: `${daysAgo(inquiry.age)} 09:30:00`,
-  currentDate: `${dateText(new Date())} 09:30:00`,
+  currentDate: `${today()} 09:30:00`,
 })
 
 /** What the home page shows of them. */
@@ -123,7 +123,9 @@ const price = 39.9
 const toOrder = (me: Member, { id, age, materialType, productName, applicationArea, destinationCountry, destinationPort, companyName, companyNameV, telephone }: Stored) => ({
   leadId: id,
   businessSource: 2,
-  reveal: () => void (isOpen(me, id) || unlocked.push({ memberId: me.id, inquiryId: id })),
+  reveal: () => {
+    if (!isOpen(me, id)) unlocked.push({ memberId: me.id, inquiryId: id })
+  },
   lead: (): LeadDetail => ({
     materialInfoVO: { id, businessSource: 2, type: 0, companyName: '', time: daysAgo(age), typeName: materials[materialType], tradeName: productName, productType: 0, productName: applicationArea, accompanyVisit: 0 },
     materialCompanyVO: { companyTypeName: '海外买家', countryName: destinationCountry, address: destinationPort, ...(isOpen(me, id) && { companyName: companyName || companyNameV, phoneNum: telephone }) },

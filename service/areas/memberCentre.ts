@@ -57,7 +57,11 @@ gateway.get('/portal/appMenu/getMenu', () => menu)
 
 const membership = (member: Member, field: keyof Member['bought']) => {
   const { until = '', onTrial } = member.bought[field] ?? {}
-  return { [`${field}Permission`]: until && (onTrial ? 2 : 1) || 0, [`${field}EndTime`]: until, [`${field}Expires`]: Number(until !== '' && !has(member, field)) }
+  return {
+    [`${field}Permission`]: !until ? 0 : onTrial ? 2 : 1,
+    [`${field}EndTime`]: until,
+    [`${field}Expires`]: Number(until !== '' && !has(member, field)),
+  }
 }
 /** A station's membership lets publish every kind there. */
 const publishes = (station: string, granted: boolean) => Object.fromEntries(['RawMaterial', 'Modified', 'Adjuvant'].map(kind => [`${station}${kind}Permission`, Number(granted)]))

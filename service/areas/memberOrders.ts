@@ -3,17 +3,17 @@ import type { InvoiceInfo } from '../../src/component/form/invoiceBook'
 import type { ContractParam, MemberOrder, OrderReply } from '../../src/packageRenew/api/memberOrders'
 import { memberOrderStatus } from '../../src/packageRenew/order/orderRules'
 import { expiryDate, services } from '../../src/packageRenew/services'
-import { formatTime } from '../../src/utils/dates'
+import { formatTime, serverInstant } from '../../src/utils/dates'
 import { type Asked, gateway, paged, Refusal, resource } from '../core'
 import { daysAgo, today } from '../materials'
 import type { Member } from '../members'
-import { pdf } from '../pdf'
+import { servePdf } from '../pdf'
 import { checkCode, sendCode } from '../sms'
 import { invoiceOf, invoices } from './invoices'
 import { notify } from './notices'
 
 /** A membership order as the service keeps it. */
-export interface StoredOrder extends Omit<MemberOrder, 'invoice' | 'issueAnInvoice'> {
+interface StoredOrder extends Omit<MemberOrder, 'invoice' | 'issueAnInvoice'> {
   memberId: number
   serviceId: number
   /** Its invoice's details: those of the member's book, or a picture. Without either no invoice is wanted. */
@@ -33,7 +33,7 @@ export const memberOrders = resource<StoredOrder>([
 /** The asker's orders. One that isn't paid within a day is cancelled. */
 export function ownOrders({ me }: Asked) {
   const own = memberOrders.rows.filter(({ memberId }) => memberId === me.id)
-  for (const order of own) if (order.orderStatus === memberOrderStatus.unpaid && Date.now() - Date.parse(order.createTime) > 86_400_000) order.orderStatus = memberOrderStatus.lapsed
+  for (const order of own) if (order.orderStatus === memberOrderStatus.unpaid && Date.now() - serverInstant(order.createTime) > 86_400_000) order.orderStatus = memberOrderStatus.lapsed
   return own
 }
 
@@ -44,7 +44,6 @@ export function ownOrder(asked: Asked, key: string) {
   return order
 }
 
-/** Which membership an order is for. */
 const fieldOf = ({ serviceId }: StoredOrder) => membershipKinds[(Object.keys(services) as (keyof typeof services)[]).find(kind => services[kind].id === serviceId)!].field
 
 /** The membership that an order buys runs on from the end of the present one. */
@@ -111,7 +110,7 @@ gateway.get('/member/orderInfo/getContractParam/:orderNo/:code', (asked) => {
   checkCode(sent?.token, sent?.phone ?? '', asked.param('code'))
   return { contractUrl: `/gateway${contracts}/${orderNo}.pdf` }
 })
-gateway.app.get(`${contracts}/:name`, context => context.body(pdf(`Contract ${context.req.param('name').replace(/\W.*/, '')}`), 200, { 'content-type': 'application/pdf' }))
+servePdf(`${contracts}/:name`, name => `Contract ${name}`)
 
 gateway.get('/portal/orderInfo/getContractParam/:code', (asked) => {
   const order = ownOrder(asked, asked.param('code'))

@@ -2,9 +2,9 @@ import { randomInt } from 'node:crypto'
 import type { NewOrder, ServicePriceOption } from '../../src/packageRenew/api/memberships'
 import { memberOrderStatus } from '../../src/packageRenew/order/orderRules'
 import { services } from '../../src/packageRenew/services'
-import { formatTime } from '../../src/utils/dates'
 import { payWays } from '../../src/utils/payWays'
 import { type Asked, gateway, Refusal } from '../core'
+import { timeText } from '../materials'
 import { payments } from '../payments'
 import { invoiceOf } from './invoices'
 import { memberOrders, ownOrder, ownOrders, settle } from './memberOrders'
@@ -48,7 +48,7 @@ function createOrder(asked: Asked) {
   const order = memberOrders.save({
     memberId: me.id, serviceId: service.id, orderNo: `LHT${Date.now()}${randomInt(10, 99)}`, orderStatus: memberOrderStatus.unpaid, name: service.name, method: Number(method),
     serviceMonth: option.numberTimeOfService, numberOfType: option.numberOfType, price: option.price,
-    createTime: `${formatTime(new Date())} ${new Date().toTimeString().slice(0, 8)}`, payMethod, contractStatus: 0,
+    createTime: timeText(), payMethod, contractStatus: 0,
     ...invoice && invoiceId ? { invoiceInfo: invoiceOf(asked, invoiceId) } : {},
     fileUrl: invoice ? fileUrl : '',
   })

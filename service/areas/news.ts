@@ -5,7 +5,7 @@ import type { ArticleAdvert, ArticleDetail } from '../../src/packageNews/newsDet
 import type { ArticleChartSeries } from '../../src/packageNews/newsDetail/articleContent'
 import type { BlogMenuNode } from '../../src/pages/news/api'
 import { gateway, matching, paged, Refusal } from '../core'
-import { dateText, daysAgo, daysBetween, grades, priceOn, tradeNames } from '../materials'
+import { dayBefore, daysAgo, daysBetween, grades, priceOn, tradeNames } from '../materials'
 import { pictureOf } from '../pictures'
 import { webPages } from '../webPages'
 
@@ -23,7 +23,7 @@ type Trade = typeof trades[number]
 const rows = (cells: (string | number)[][], tag: string) => cells.map(row => `<tr>${row.map(cell => `<${tag}>${cell}</${tag}>`).join('')}</tr>`).join('')
 
 function dailyReview({ name, grades }: Trade, day: string) {
-  const before = dateText(new Date(Date.parse(day) - 86_400_000))
+  const before = dayBefore(day)
   const quotes = grades.slice(0, 6).map(({ modelName, manufacturerName, basePrice }) => {
     const [price, last] = [priceOn(basePrice, day), priceOn(basePrice, before)]
     return [modelName, manufacturerName, '东莞', price, last, price - last]
@@ -68,12 +68,36 @@ const publishers = ['禾通资讯', '岚海石化', '东莞市塑料行业协会
 const articles: Story[] = []
 
 function publish(oneId: number, twoId: number | undefined, title: string, content: string | object, { contentType = 1, picture = '', labels = [] as string[], age = articles.length }) {
-  articles.push({ id: 9000 + articles.length, oneId, twoId, title, content: typeof content === 'string' ? content : JSON.stringify(content), contentType, titleImg: picture && pictureOf(picture), labels, oneName: menu.find(({ id }) => id === oneId)!.name, enterpriseAbbreviation: publishers[articles.length % publishers.length]!, createTime: daysAgo(age), clickRate: 180 + articles.length * 37 % 2400 })
+  articles.push({
+    id: 9000 + articles.length,
+    oneId,
+    twoId,
+    title,
+    content: typeof content === 'string' ? content : JSON.stringify(content),
+    contentType,
+    titleImg: picture && pictureOf(picture),
+    labels,
+    oneName: menu.find(({ id }) => id === oneId)!.name,
+    enterpriseAbbreviation: publishers[articles.length % publishers.length]!,
+    createTime: daysAgo(age),
+    clickRate: 180 + articles.length * 37 % 2400,
+  })
 }
-for (const age of [0, 1, 2]) for (const trade of trades) publish(1, 11, `${trade.name} 市场日评：报价整理，成交以刚需为主`, dailyReview(trade, daysAgo(age)), { picture: age === 0 ? trade.name : '', labels: [trade.name, '日评'], age })
+for (const age of [0, 1, 2]) {
+  for (const trade of trades) {
+    const more = { picture: age === 0 ? trade.name : '', labels: [trade.name, '日评'], age }
+    publish(1, 11, `${trade.name} 市场日评：报价整理，成交以刚需为主`, dailyReview(trade, daysAgo(age)), more)
+  }
+}
 for (const trade of trades) publish(1, 12, `${trade.name} 近30日价格走势`, priceSeries(trade, 30), { contentType: 2, labels: [trade.name], age: 0 })
 for (const trade of trades.slice(0, 6)) publish(1, 13, `${trade.name} 社会库存周报`, stockSeries(trade), { contentType: 4, labels: [trade.name, '库存'], age: 0 })
-for (const subject of ['华东两套聚丙烯装置计划下月检修', '再生塑料企业集中扩产，食品级粒子需求上升', '新能源汽车带动阻燃 PC/ABS 用量增长，多家改性厂订单排至下季度，部分规格交期延长至三周', '港口到货增加，进口货源报价松动']) publish(2, undefined, subject, story(subject), { picture: '行业动态', labels: ['石化'] })
+const reports = [
+  '华东两套聚丙烯装置计划下月检修',
+  '再生塑料企业集中扩产，食品级粒子需求上升',
+  '新能源汽车带动阻燃 PC/ABS 用量增长，多家改性厂订单排至下季度，部分规格交期延长至三周',
+  '港口到货增加，进口货源报价松动',
+]
+for (const subject of reports) publish(2, undefined, subject, story(subject), { picture: '行业动态', labels: ['石化'] })
 publish(3, 31, '玻纤增强 PA66 注塑参数怎么调', moulding, { picture: 'PA66', labels: ['注塑', 'PA66', '工艺'] })
 for (const subject of ['无卤阻燃 PP 的配方思路', 'ABS 耐候改性要点']) publish(3, 32, subject, story(subject), {})
 for (const subject of ['青禾新材改性车间投产', '岚海石化推出低气味聚丙烯']) publish(4, undefined, subject, story(subject), { picture: '企业新闻' })
@@ -109,7 +133,17 @@ const exhibitions = Array.from({ length: 26 }, (_, at): Exhibition => {
   const countDown = at * 4 - 9
   const city = cities[at % cities.length]!
   const type = [2, 1, 1, 0][at % 4]!
-  return { id: 600 + at, name: `${city}${subjects[at % subjects.length]}`, type, propagandaPicture: at % 5 === 4 ? '' : pictureOf(subjects[at % subjects.length]!.slice(0, 8)), startTime: daysAgo(-countDown), endTime: daysAgo(-countDown - 3), address: type === 0 ? '线上直播' : `${city}国际会展中心 ${1 + at % 6} 号馆`, countDown }
+  const subject = subjects[at % subjects.length]!
+  return {
+    id: 600 + at,
+    name: city + subject,
+    type,
+    propagandaPicture: at % 5 === 4 ? '' : pictureOf(subject.slice(0, 8)),
+    startTime: daysAgo(-countDown),
+    endTime: daysAgo(-countDown - 3),
+    address: type === 0 ? '线上直播' : `${city}国际会展中心 ${1 + at % 6} 号馆`,
+    countDown,
+  }
 })
 /** The filter has its own codes for the kinds. */
 const kindAsked: Record<string, number> = { 1: 1, 2: 2, 3: 0 }

@@ -4,14 +4,14 @@ import type { SpotOrder } from '../../src/packagebilluser/api/spotOrders'
 import { leadStatus, presaleStatus, spotStatus } from '../../src/packagebilluser/orderStatus'
 import { type Asked, gateway, paged, Refusal } from '../core'
 import { grant, leads as allLeads } from '../leads'
-import { gradeOf, grades } from '../materials'
+import { daysAgo, gradeOf, grades } from '../materials'
 import { type Member, members } from '../members'
 import {
   expectStatus, flatOrder, type KeptPresaleOrder, leadOrders, orderPresale, orderSpot, payLeadOrder, presaleOrders, spotOrders, vietnamOrder,
 } from '../orders'
 import { addressOf } from './addresses'
 import { payments } from '../payments'
-import { pdf } from '../pdf'
+import { servePdf } from '../pdf'
 import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
 
@@ -59,7 +59,7 @@ gateway.get('/portal/presellOrderForm/watchContract/:orderNo', (asked) => {
   if (order.status === presaleStatus.cancelled) throw new Refusal(4001, '该订单已取消，如需查看合同请联系客服。')
   return `/gateway${contracts}/${order.orderNo}.pdf`
 })
-gateway.app.get(`${contracts}/:name`, context => context.body(pdf(`Contract ${context.req.param('name').replace(/\W.*/, '')}`), 200, { 'content-type': 'application/pdf' }))
+servePdf(`${contracts}/:name`, name => `Contract ${name}`)
 
 const leads = '/member/partTime'
 /** Who asks for what is to be paid, or paid, also means the visits to which an agent has agreed. */
@@ -121,7 +121,7 @@ function samplePresaleOrder(buyer: Member, supplier: Member, at: number, ago: nu
   return orderPresale(buyer, supplier, {
     tradeName, manufacturerName, modelName, unitPrice: basePrice, tradeType: 0, amountPurchased: 2, containerWeight: 24.6,
     deliveryGuarantee: 1, advancePaymentRatio: 20, packageStandard: '25KG/包', packagingMaterial: '纸袋', containerSize: '40尺高柜', port: '黄埔港',
-    estimatedTimeOfDelivery: new Date(Date.now() + 40 * 24 * hour).toISOString().slice(0, 7), ...more,
+    estimatedTimeOfDelivery: daysAgo(-40).slice(0, 7), ...more,
   }, ago)
 }
 samplePresaleOrder(lin, zhou, 3, 3 * hour)

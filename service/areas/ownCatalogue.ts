@@ -1,7 +1,8 @@
+import { certificates } from '../../src/component/product/quoteForm/certificates'
 import type { AdditiveRecord, Listing, MasterbatchRecord } from '../../src/packageSlzjUser/api/listings'
 import { additives, type Listed, masterbatches, masterbatchTypes } from '../catalogue'
-import { type Asked, gateway, matching, paged, Refusal, type resource } from '../core'
-import { dateText } from '../materials'
+import { type Asked, fits, gateway, matching, paged, Refusal, type resource, tradeNamesOf } from '../core'
+import { today } from '../materials'
 import { sellerOf } from '../sellers'
 
 type Store<T> = ReturnType<typeof resource<Listed<T>>>
@@ -39,8 +40,6 @@ function office<T extends { price?: unknown }>(store: Store<T>, paths: { list: s
     return '修改成功！'
   })
 }
-const same = (wanted: unknown, value: unknown) => wanted === '' || wanted === undefined || String(wanted) === String(value)
-const now = () => dateText(new Date())
 
 office(additives, {
   list: '/member/zhujiInfo/m/getList',
@@ -49,7 +48,7 @@ office(additives, {
   renew: '/member/zhujiInfo/m/updateTime',
   status: '/portal/adjuvant/m/updateStatus',
 }, (rows, { body }) => matching(rows, body.keyword, 'tradeName', 'manufacturerName', 'modelName')
-  .filter(({ tradeNameId }) => same(body.tradeNameId, tradeNameId))
+  .filter(({ tradeNameId }) => fits(body.tradeNameId, tradeNameId))
   .map((row): Listing => ({
     ...row,
     eId: row.id,
@@ -58,24 +57,25 @@ office(additives, {
     ptype: row.mercantileBill,
     materialBehavior: row.materialBehaviors?.join(','),
     applicationArea: row.applicationAreas?.join(','),
-  })), row => (row.dateTime = `${now()} 09:00:00`))
-gateway.get('/member/zhujiInfo/getMemberTradeName', asked =>
-  [...new Map(own(asked, additives).map(({ tradeNameId, tradeName }) => [tradeNameId, { id: tradeNameId, name: tradeName }])).values()])
+  })), row => (row.dateTime = `${today()} 09:00:00`))
+gateway.get('/member/zhujiInfo/getMemberTradeName', asked => tradeNamesOf(own(asked, additives)))
 gateway.get('/member/zhujiInfo/m/getDetails/:id', (asked) => {
   const listing = ownOne(asked, additives, asked.param('id'))
   return { ...listing, ptype: listing.mercantileBill }
 })
 function saveAdditive(asked: Asked) {
   const { id, user_id: _, ...record } = asked.body as AdditiveRecord
-  if (id) ownOne(asked, additives, id)
+  const before = id ? ownOne(asked, additives, id) : undefined
   const { id: saved } = additives.save({
     ...sellerOf(asked.seller.id),
-    pageView: 0,
+    pageView: before?.pageView ?? 0,
+    // Without an address its picture has been deleted.
+    report: undefined,
     ...record,
     ...id && { id: Number(id) },
     place: record.cityName,
     userId: asked.me.id,
-    dateTime: `${now()} 09:00:00`,
+    dateTime: `${today()} 09:00:00`,
   } as Parameters<typeof additives.save>[0])
   return saved
 }
@@ -90,8 +90,13 @@ office(masterbatches, {
   status: '/member/masterbatch/m/updateStatus',
 }, (rows, { body }) => matching(rows, body.keyword, 'typeName', 'manufacturerName', 'modelName')
   .filter(({ typeName }) => !body.type || masterbatchTypes[body.type - 1]?.name === typeName)
-  .map((row): Listing => ({ ...row, eId: row.id, price: row.price ?? 0 })), row => (row.updateTime = now()))
+  .map((row): Listing => ({ ...row, eId: row.id, price: row.price ?? 0 })), row => (row.updateTime = today()))
 gateway.get('/member/masterbatchType/getList', () => masterbatchTypes)
+/** What has a name of its own is one of the others. */
+function certificateType(name?: string) {
+  const at = certificates.findIndex(kind => kind === name)
+  return String(at < 0 ? certificates.indexOf('其他认证') : at)
+}
 const listed = (text?: string) => text ? text.split(',') : []
 gateway.get('/member/masterbatch/m/getDetails/:id', (asked) => {
   const row = ownOne(asked, masterbatches, asked.param('id'))
@@ -103,15 +108,15 @@ gateway.get('/member/masterbatch/m/getDetails/:id', (asked) => {
     applicablePlastics: listed(row.applicablePlastic),
     applicationAreas: listed(row.applicationArea),
     materialBehaviors: listed(row.materialBehavior),
-    auths: (row.auths ?? []).map(({ name, url }) => ({ name, url, type: '5' })),
+    auths: (row.auths ?? []).map(({ name, url }) => ({ name, url, type: certificateType(name) })),
   }
 })
 function saveMasterbatch(asked: Asked) {
   const { id, type, carriers, color, applicablePlastics, applicationAreas, materialBehaviors, auth = [], ...record } = asked.body as MasterbatchRecord
-  if (id) ownOne(asked, masterbatches, id)
+  const before = id ? ownOne(asked, masterbatches, id) : undefined
   return masterbatches.save({
     ...sellerOf(asked.seller.id, record.linkmanId),
-    pageView: 0,
+    pageView: before?.pageView ?? 0,
     tradeName: '色母粒',
     ...record,
     ...id && { id: Number(id) },
@@ -123,7 +128,7 @@ function saveMasterbatch(asked: Asked) {
     materialBehavior: [...materialBehaviors].join(','),
     auths: auth.map(({ name, url }, at) => ({ id: at + 1, name, url })),
     userId: asked.me.id,
-    updateTime: now(),
+    updateTime: today(),
   } as Parameters<typeof masterbatches.save>[0]).id
 }
 gateway.post('/member/masterbatch/m/add', saveMasterbatch)

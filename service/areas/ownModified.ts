@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto'
 import type { Material, MaterialName, MaterialRecord, Offer, SalesInfo, StoredSheet } from '../../src/packageGxslUser/api/library'
 import type { OwnLine, SavedLine } from '../../src/packageWxb/api/ownSheets'
 import { modifiedPlastics } from '../catalogue'
-import { type Asked, gateway, matching, paged, Refusal } from '../core'
+import { type Asked, fits, gateway, matching, paged, Refusal, tradeNamesOf } from '../core'
 import { datasheets, propertiesOf } from '../datasheets'
 import { additiveClasses, approvals, gradeKinds } from '../labels'
 import { grades, tradeNames } from '../materials'
@@ -146,10 +146,8 @@ function ownOffer(asked: Asked, id: unknown) {
 }
 const onSale = (asked: Asked) => own(asked).flatMap(entry => entry.sale ? [{ entry, sale: entry.sale }] : [])
 
-const isAsked = (wanted: unknown, value: unknown) => wanted === undefined || wanted === '' || String(wanted) === String(value)
 const found = (rows: Entry[], { body }: Asked) => new Set(matching(rows.map(({ record }) => record), body.keyword, 'tradeName', 'modelName', 'manufacturerName')
-  .filter(({ tradeNameId }) => isAsked(body.tradeNameId, tradeNameId)))
-const namesOf = (rows: Entry[]) => [...new Map(rows.map(({ record: { tradeNameId, tradeName } }) => [tradeNameId, { id: tradeNameId, name: tradeName }])).values()]
+  .filter(({ tradeNameId }) => fits(body.tradeNameId, tradeNameId)))
 const headOf = ({ record: { id = 0, tradeName, modelName, manufacturerName, usePic }, review: { reply } }: Entry) =>
   ({ id, eId: id, tradeName, modelName, manufacturerName, usePic: usePic[0], reply })
 
@@ -157,7 +155,7 @@ const library = '/member/phModifiedUnify'
 gateway.post(`${library}/m/getList`, (asked) => {
   const all = own(asked)
   const wanted = found(all, asked)
-  const rows = all.filter(({ record, review }) => wanted.has(record) && isAsked(asked.body.status, review.status))
+  const rows = all.filter(({ record, review }) => wanted.has(record) && fits(asked.body.status, review.status))
   return {
     page: paged(rows.map((entry): Material => ({
       ...headOf(entry),
@@ -168,10 +166,10 @@ gateway.post(`${library}/m/getList`, (asked) => {
       materialBehaviors: entry.record.materialBehaviors,
       applicationAreas: entry.record.applicationAreas,
     })), asked.body),
-    passTheAudit: all.filter(({ review }) => review.status === 1).length,
+    passTheAudit: rows.filter(({ review }) => review.status === 1).length,
   }
 })
-gateway.get(`${library}/getMemberTradeName`, asked => namesOf(own(asked)))
+gateway.get(`${library}/getMemberTradeName`, asked => tradeNamesOf(own(asked).map(({ record }) => record)))
 gateway.get(`${library}/m/getModelList`, asked => own(asked).map(({ record: { id = 0, tradeName, modelName, shape } }): MaterialName => ({ id, tradeName, modelName, shape })))
 gateway.get(`${library}/m/getDetails/:id`, asked => ownOne(asked, asked.param('id')).record)
 gateway.delete(`${library}/m/deleteBatch`, (asked) => {
@@ -183,7 +181,7 @@ gateway.delete(`${library}/m/deleteBatch`, (asked) => {
 })
 
 const hasModel = (asked: Asked, { modelName, shape, tradeNameId, id }: MaterialRecord) => own(asked).some(({ record }) =>
-  record.id !== id && record.modelName === modelName && record.shape === shape && String(record.tradeNameId) === String(tradeNameId))
+  String(record.id) !== String(id) && record.modelName === modelName && record.shape === shape && String(record.tradeNameId) === String(tradeNameId))
 gateway.post(`${library}/m/checkModel`, asked => !hasModel(asked, asked.body))
 
 function refuseTwice(asked: Asked) {
@@ -221,14 +219,14 @@ const offers = '/member/modified'
 gateway.post(`${offers}/m/getList`, (asked) => {
   const all = onSale(asked)
   const wanted = found(all.map(({ entry }) => entry), asked)
-  const rows = all.filter(({ entry, sale }) => wanted.has(entry.record) && isAsked(asked.body.status, sale.status))
+  const rows = all.filter(({ entry, sale }) => wanted.has(entry.record) && fits(asked.body.status, sale.status))
   return {
     page: paged(rows.map(({ entry, sale: { price, trial, status } }): Offer =>
       ({ ...headOf(entry), phId: entry.record.id!, auditStatus: entry.review.status, status, price, trial })), asked.body),
     effectiveOffer: rows.filter(({ entry, sale }) => entry.review.status === 1 && sale.status === 0).length,
   }
 })
-gateway.get(`${offers}/getMemberTradeName`, asked => namesOf(onSale(asked).map(({ entry }) => entry)))
+gateway.get(`${offers}/getMemberTradeName`, asked => tradeNamesOf(onSale(asked).map(({ entry }) => entry.record)))
 gateway.put(`${offers}/m/updateBatchModified`, (asked) => {
   const changes = asked.body as { id: number, price: unknown, status: number }[]
   if (changes.some(({ price }) => typeof price !== 'number' || price < 0)) throw new Refusal(500, '价格有误，请重新输入')
@@ -265,7 +263,9 @@ gateway.get(`${sheets}/uploadPhysicalPictures`, (asked) => {
 })
 gateway.post(`${sheets}/improveModifiedPhysicalData`, (asked) => {
   const { phId, url, physicalDataGroupList } = asked.body
-  Object.assign(ownOne(asked, phId).sheet, { url, physicalPropertyDetails: storable(physicalDataGroupList) })
+  const { record, sheet } = ownOne(asked, phId)
+  record.physicalPropertyPic = url
+  Object.assign(sheet, { url, physicalPropertyDetails: storable(physicalDataGroupList) })
   return phId
 })
 function saveLine(asked: Asked) {

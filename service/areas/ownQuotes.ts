@@ -1,16 +1,19 @@
 import type { MarketId } from '../../src/component/product/quoteMarkets'
 import type { OwnQuote, QuoteEdit, QuoteFilter } from '../../src/packageUser/api/ownQuotes'
 import type { SupplierQuote } from '../../src/pages/gyList/api'
-import { type Asked, gateway, matching, paged, Refusal, resource } from '../core'
-import { daysAgo, gradeOf, gradePrice, grades, today } from '../materials'
+import { serverInstant } from '../../src/utils/dates'
+import { type Asked, fits, gateway, matching, paged, Refusal, resource, tradeNamesOf, unique } from '../core'
+import { ageText, daysAgo, gradeOf, gradePrice, grades, timeText, today } from '../materials'
 import { has, memberById } from '../members'
 import { cityNamed, regionById } from '../regions'
 import { sellerOf } from '../sellers'
 import { warehouseOf } from '../warehouses'
+import { contactWith } from './contacts'
 
+/** `time`: when it was published or renewed last. */
 type Owned = Omit<OwnQuote, 'id'> & { id: number, memberId: number, market: MarketId, time: string }
 
-export const hongKongPlaces = ['不限', '香港岛', '九龙', '新界', '香港柜场', '包送到东莞/深圳工厂']
+const hongKongPlaces = ['不限', '香港岛', '九龙', '新界', '香港柜场', '包送到东莞/深圳工厂']
 /** What a tonne costs in each market, against mainland stores. */
 export const rates = [1, 0.985, 0.124, 0.122] as const
 const referenceOf = ({ market, modelId, ifFupai }: Pick<Owned, 'market' | 'modelId' | 'ifFupai'>) =>
@@ -26,7 +29,7 @@ const sample = (n: number, memberId: number, market: MarketId): Owned => {
     id: 0,
     memberId,
     market,
-    time: today(),
+    time: timeText(),
     ifFupai,
     status: n % 5 === 3 ? 1 : n % 7 === 5 ? 2 : 0,
     price: n % 4 === 1 ? Math.round(price * 1.12) : price,
@@ -61,7 +64,7 @@ function judged(quote: Owned): Owned {
 
 export const own = ({ me }: Asked, market: MarketId) => quotes.rows.filter(quote => quote.memberId === me.id && quote.market === market)
 /** Another member's quote doesn't exist for the one who asks. */
-export function ownOne(asked: Asked, market: MarketId, id: unknown) {
+function ownOne(asked: Asked, market: MarketId, id: unknown) {
   const quote = own(asked, market).find(quote => quote.id === Number(id))
   if (!quote) throw new Refusal(500, '报价不存在')
   return quote
@@ -70,14 +73,10 @@ export function ownOne(asked: Asked, market: MarketId, id: unknown) {
 /** A quote of the one who asks, whatever its market; they are numbered together. */
 export const anyOwn = (asked: Asked, id: unknown) => ownOne(asked, quotes.rows.find(quote => quote.id === Number(id))?.market ?? 0, id)
 
-const same = (wanted: unknown, value: unknown) => wanted === '' || wanted == null || String(wanted) === String(value)
 function filtered(rows: Owned[], { keyword, ...wanted }: Partial<QuoteFilter> & Record<string, unknown>) {
   const fields = ['tradeNameId', 'manufacturerId', 'status', 'cityId', 'placeOfDeliveryId'] as const
-  return matching(rows, keyword, 'tradeName', 'manufacturerName', 'modelName').filter(quote => fields.every(field => same(wanted[field], quote[field])))
+  return matching(rows, keyword, 'tradeName', 'manufacturerName', 'modelName').filter(quote => fields.every(field => fits(wanted[field], quote[field])))
 }
-const distinct = <T>(rows: T[], id: (row: T) => unknown) => rows.filter((row, at) => rows.findIndex(other => id(other) === id(row)) === at)
-const named = (rows: Owned[], kind: 'tradeName' | 'manufacturer') =>
-  distinct(rows.map(row => ({ id: row[`${kind}Id`], name: row[kind === 'tradeName' ? 'tradeName' : 'manufacturerName'] })), ({ id }) => id)
 
 function save(asked: Asked, market: MarketId) {
   const { type: _, id, ...record } = asked.body
@@ -85,14 +84,14 @@ function save(asked: Asked, market: MarketId) {
   if (!grade) throw new Refusal(500, '型号不存在')
   if (id) ownOne(asked, market, id)
   const { id: __, basePrice, ...names } = grade
-  return quotes.save({ ...record, ...names, ...id && { id: Number(id) }, status: 0, market, memberId: asked.seller.id, time: today() }).id
+  return quotes.save({ ...record, ...names, ...id && { id: Number(id) }, status: 0, market, memberId: asked.seller.id, time: timeText() }).id
 }
 
 interface Figures { status?: unknown, price?: unknown, quantity?: unknown }
 /** A new price or quantity makes a withdrawn quote valid again, a longer validity only one that has expired. */
 export const statusAfter = (quote: Figures, change: Figures) =>
   quote.status === 1 && Number(quote.price) === Number(change.price) && Number(quote.quantity) === Number(change.quantity) ? 1 : 0
-const change = (quote: Owned, edit: QuoteEdit, status: number) => Object.assign(quote, edit, { status, time: today() }).id
+const change = (quote: Owned, edit: QuoteEdit, status: number) => Object.assign(quote, edit, { status, time: timeText() }).id
 const withdraw = (asked: Asked, market: MarketId, ids: unknown[]) => ids.forEach(id => (ownOne(asked, market, id).status = 1))
 
 const roots = ['/member/chinaPrice', '/member/gnqhPrice', '/member/hkxhPrice', '/member/hkqhPrice']
@@ -121,21 +120,24 @@ roots.forEach((root, at) => {
 gateway.get('/member/chinaPrice/m/getChinaPriceDetails/:id', asked => ownOne(asked, 0, asked.param('id')))
 gateway.get('/member/chinaPrice/m/getListDetails/:id', asked => judged(ownOne(asked, 0, asked.param('id'))))
 gateway.put('/member/chinaPrice/m/update', asked => save(asked, 0))
-gateway.put('/member/chinaPrice/m/simpleUpdate', asked => [change(ownOne(asked, 0, asked.body.id), asked.body, 0)])
+gateway.put('/member/chinaPrice/m/simpleUpdate', (asked) => {
+  const quote = ownOne(asked, 0, asked.body.id)
+  return [change(quote, asked.body, statusAfter(quote, asked.body))]
+})
 gateway.delete('/member/chinaPrice/m/removeAll', asked => withdraw(asked, 0, asked.body.map(({ id }: { id: unknown }) => id)))
 gateway.post('/member/chinaPrice/getSearchParameter', (asked) => {
   // Each menu offers what goes with the choices of the others.
   const beside = (field: string) => filtered(own(asked, 0), { ...asked.body, [field]: '' })
   return {
-    tradeNames: named(beside('tradeNameId'), 'tradeName'),
-    manufacturers: named(beside('manufacturerId'), 'manufacturer'),
-    citys: distinct(beside('cityId').map(({ cityId, cityName }) => ({ cityId, name: cityName })), ({ cityId }) => cityId),
+    tradeNames: tradeNamesOf(beside('tradeNameId')),
+    manufacturers: unique(beside('manufacturerId'), 'manufacturerId').map(({ manufacturerId, manufacturerName }) => ({ id: manufacturerId, name: manufacturerName })),
+    citys: unique(beside('cityId'), 'cityId').map(({ cityId, cityName }) => ({ cityId, name: cityName })),
   }
 })
-gateway.get('/member/gnqhPrice/getMemberTradeName', asked => named(own(asked, 1), 'tradeName'))
+gateway.get('/member/gnqhPrice/getMemberTradeName', asked => tradeNamesOf(own(asked, 1)))
 for (const market of [2, 3] as const) {
   gateway.get(`${roots[market]}/getTradeNameAndplaceOfDelivery`, asked => ({
-    tradeName: named(own(asked, market), 'tradeName'),
+    tradeName: tradeNamesOf(own(asked, market)),
     placeOfDelivery: hongKongPlaces.map((name, id) => ({ id, name })),
   }))
 }
@@ -145,7 +147,7 @@ const renewals = new Map<string, number>()
 const perDay = 10
 const renewed = ({ me }: Asked) => renewals.get(`${me.id}/${today()}`) ?? 0
 function renew(rows: Owned[], change: Partial<Owned>) {
-  rows.forEach(quote => Object.assign(quote, { time: today() }, change))
+  rows.forEach(quote => Object.assign(quote, { time: timeText() }, change))
   return `成功更新${rows.length}条报价！`
 }
 gateway.get('/member/chinaPrice/m/getUpdateNumber', asked => ({ total: perDay, surplus: perDay - renewed(asked) }))
@@ -160,19 +162,20 @@ gateway.put('/member/chinaPrice/m/updatePeriodfOValidity/:days', asked =>
 /** A member's quote as buyers find it. */
 export function published(quote: Owned): SupplierQuote {
   const price = Number(quote.price)
+  const member = memberById(quote.memberId)!
   const { rawMaterialYear: yearsOfRawMaterial, ...seller } = sellerOf(quote.memberId, quote.leaguerLinkmanId)
   return {
     ...seller,
     id: quote.id,
-    mobilePhone: memberById(quote.memberId)!.phone,
+    mobilePhone: contactWith(member, quote.leaguerLinkmanId)?.phoneNumber ?? member.phone,
     supplierLogo: '',
     price,
     price2: price.toLocaleString('en'),
     yestodayPrice: 0,
     bill: quote.ptype === 1 ? '13%增值税发票' : '其它商业票据',
     turnover: Number(quote.turnover ?? 0),
-    updateTime: '刚刚',
-    dateTime: `${quote.time} 09:00:00`,
+    updateTime: ageText((Date.now() - serverInstant(quote.time)) / 60_000),
+    dateTime: quote.time,
     quantity: Number(quote.quantity),
     pack: quote.packageStandard,
     cityName: quote.cityName ?? quote.placeOfDeliveryName ?? '',

@@ -2,7 +2,7 @@ import type { Picture } from '../../src/packageUser/picupload/api'
 import type { Offer, OfferEdit, OfferRecord } from '../../src/packageZsUser/api/offers'
 import type { SentLine } from '../../src/packageZsUser/api/properties'
 import { recycledPlastics, reportNames } from '../catalogue'
-import { type Asked, gateway, matching, paged, Refusal, servlet, signedIn } from '../core'
+import { type Asked, fits, gateway, matching, paged, Refusal, servlet, signedIn, tradeNamesOf } from '../core'
 import { today } from '../materials'
 import type { Member } from '../members'
 import { recycledLines, recycledSheet, strengthsOf, takeOver } from '../recycledSheets'
@@ -16,11 +16,10 @@ function ownOne(member: Member, id: unknown) {
   if (offer.userId !== member.id) throw new Refusal(500, '记录不存在')
   return offer
 }
-const same = (wanted: unknown, value: unknown) => wanted === '' || wanted === undefined || String(wanted) === String(value)
 
 gateway.post('/member/rebirth/m/getRebirthMemberList', ({ me, body }) => {
   const rows = matching(own(me), body.keyword, 'tradeName', 'manufacturerName', 'modelName')
-    .filter(({ tradeNameId, status }) => same(body.tradeNameId, tradeNameId) && same(body.status, status))
+    .filter(({ tradeNameId, status }) => fits(body.tradeNameId, tradeNameId) && fits(body.status, status))
   return { page: paged(rows.map((offer): Offer => ({
     ...offer,
     eId: offer.id,
@@ -33,8 +32,7 @@ gateway.post('/member/rebirth/m/getRebirthMemberList', ({ me, body }) => {
     auth: offer.authentications,
   })), body) }
 })
-gateway.get('/member/rebirth/getMemberTradeName', ({ me }) =>
-  [...new Map(own(me).map(({ tradeNameId, tradeName }) => [tradeNameId, { id: tradeNameId, name: tradeName }])).values()])
+gateway.get('/member/rebirth/getMemberTradeName', ({ me }) => tradeNamesOf(own(me)))
 gateway.put('/member/rebirth/updateBatchRebirth', ({ me, body }) => {
   const changes = (body as OfferEdit[]).map(({ id, price, sl, status, periodOfValidity }) =>
     [ownOne(me, id), { price: Number(price), quantity: Number(sl), status: Number(status), periodOfValidity, updateTime: today() }] as const)

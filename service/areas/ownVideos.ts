@@ -1,11 +1,10 @@
 /** Members' films, and what each stands for: a company or a listing. */
 import { randomUUID } from 'node:crypto'
 import { getMimeType } from 'hono/utils/mime'
-import { decipher } from '../../src/core/aes'
 import type { FilmTag, MemberVideo } from '../../src/packageVideo/api/memberVideos'
 import type { StoredFilm } from '../../src/platform/filmStore'
 import { idleStock, modifiedPlastics } from '../catalogue'
-import { Refusal, servlet, signedIn } from '../core'
+import { Refusal, servlet, signedIn, unsealed } from '../core'
 import { daysAgo } from '../materials'
 import { isApproved, type Member, memberById } from '../members'
 import { pictureOf } from '../pictures'
@@ -60,9 +59,8 @@ function ownPlace(member: Member, kind: string, id: string) {
 
 servlet(724, (_, member) => films.filter(({ owner }) => owner === signedIn(member).id).map(shown))
 servlet(725, ({ gx_id }) => [filmOf(`2:${gx_id}`)].flatMap(film => film ? [shown(film)] : []))
-servlet(671, ({ sign = '' }) => {
-  const { VITE_AES_TEXT_KEY = '', VITE_AES_IV = '' } = process.env
-  const { com_id } = JSON.parse((sign && decipher(sign, VITE_AES_TEXT_KEY, VITE_AES_IV)) || '{}')
+servlet(671, ({ sign }) => {
+  const { com_id } = unsealed(sign)
   const film = filmOf(`1:${com_id}`)
   return film ? shown(film) : null
 })

@@ -1,14 +1,11 @@
 import type { PresaleOffer } from '../../src/component/trade/presale'
 import { product } from '../../src/utils/decimals'
-import { type Asked, gateway, matching, paged, Refusal } from '../core'
+import { type Asked, fits, gateway, matching, paged, Refusal, tradeNamesOf, unique } from '../core'
 import { gradeOf, today } from '../materials'
 import { hasDeposit } from '../members'
 import { orderPresale } from '../orders'
-import { pdf } from '../pdf'
+import { servePdf } from '../pdf'
 import { type Offered, offers, shown, supplierOf } from '../presale'
-
-const same = (wanted: unknown, value: unknown) => wanted === '' || wanted === undefined || String(wanted) === String(value)
-const distinct = (rows: { id: unknown, name: unknown }[]) => [...new Map(rows.map(row => [row.id, row])).values()]
 
 const own = ({ me }: Asked) => offers.rows.filter(({ userId }) => userId === me.id)
 function ownOne({ me }: Asked, id: unknown) {
@@ -18,10 +15,10 @@ function ownOne({ me }: Asked, id: unknown) {
 }
 
 const office = '/member/presell'
-gateway.get(`${office}/getMemberTradeName`, asked => distinct(own(asked).map(({ tradeNameId, tradeName }) => ({ id: tradeNameId, name: tradeName }))))
+gateway.get(`${office}/getMemberTradeName`, asked => tradeNamesOf(own(asked)))
 gateway.post(`${office}/getList`, (asked) => {
   const { tradeType, tradeNameId, status } = asked.body
-  const rows = own(asked).map(shown).filter(row => same(tradeType, row.tradeType) && same(tradeNameId, row.tradeNameId) && same(status, row.status))
+  const rows = own(asked).map(shown).filter(row => fits(tradeType, row.tradeType) && fits(tradeNameId, row.tradeNameId) && fits(status, row.status))
   return { page: paged(rows, asked.body), effectiveOffer: rows.filter(({ status }) => status === 0).length }
 })
 
@@ -57,11 +54,11 @@ gateway.delete(`${office}/batchDelete`, (asked) => {
 
 const root = '/portal/presell'
 const onSale = () => offers.rows.filter(offer => shown(offer).status === 0 && Number(offer.countersQuantity) > 0)
-gateway.get(`${root}/getMemberTradeName`, () => distinct(onSale().map(({ tradeNameId, tradeName }) => ({ id: tradeNameId, name: tradeName }))))
-gateway.get(`${root}/getManufacturerList`, () => distinct(onSale().map(({ manufacturerId, manufacturerName }) => ({ id: manufacturerId, name: manufacturerName }))))
+gateway.get(`${root}/getMemberTradeName`, () => tradeNamesOf(onSale()))
+gateway.get(`${root}/getManufacturerList`, () => unique(onSale(), 'manufacturerId').map(({ manufacturerId, manufacturerName }) => ({ id: manufacturerId, name: manufacturerName })))
 gateway.post(`${root}/getList`, ({ body }) => {
   const rows = matching(onSale(), body.keyword, 'tradeName', 'manufacturerName', 'modelName')
-    .filter(row => same(body.tradeType, row.tradeType) && same(body.tradeNameId, row.tradeNameId) && same(body.manufacturerId, row.manufacturerId))
+    .filter(row => fits(body.tradeType, row.tradeType) && fits(body.tradeNameId, row.tradeNameId) && fits(body.manufacturerId, row.manufacturerId))
   const way = { 1: -1, 2: 1 }[String(body.pageViewSort)] ?? 0
   return paged([...rows].sort((a, b) => way * (Number(a.pageView) - Number(b.pageView))).map(shown), body)
 })
@@ -88,8 +85,7 @@ gateway.get(`${orders}/createPresellAdvanceOrder`, (asked) => {
   return `${id}-${count}`
 })
 gateway.get(`${orders}/contractPreview/:key`, asked => asked.me && `/gateway${orders}/preview/${asked.param('key')}.pdf`)
-gateway.app.get(`${orders}/preview/:name`, context =>
-  context.body(pdf(`Contract ${context.req.param('name').replace(/[^\d-].*/, '')}`), 200, { 'content-type': 'application/pdf' }))
+servePdf(`${orders}/preview/:name`, name => `Contract ${name}`)
 gateway.post(`${orders}/add`, (asked) => {
   const { presellId, countersQuantity } = asked.body
   const offer = offers.find(presellId)

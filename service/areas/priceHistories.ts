@@ -1,4 +1,4 @@
-import type { DatedPrice, PriceReply } from '../../src/packageHysj/api/priceHistory'
+import type { DatedPrice, PriceReply } from '../../src/packageHysj/priceHistory/api'
 import { type Asked, gateway } from '../core'
 import { dayBefore, daysAgo, daysBetween, today } from '../materials'
 import { has } from '../members'

@@ -1,4 +1,4 @@
-import { type Asked, gateway, paged } from '../core'
+import { type Asked, fits, gateway, paged, saysAll } from '../core'
 import { grades, today, yesterday } from '../materials'
 import { exFactory, exFactoryPrice, international, monomers, termsOf, type WorldPrice, worldPrice } from '../prices'
 import { reference } from './market'
@@ -8,13 +8,10 @@ const root = '/portal/industryData'
 interface Graded { tradeName: string, manufacturerName: string, modelName: string }
 interface GradeQuestion { keyword?: string, tradeName?: string, manufacturerName?: string }
 
-/** Every word of the keyword stands somewhere in the grade's name. */
-function bears({ tradeName, manufacturerName, modelName }: Graded, keyword = '') {
-  const name = `${tradeName} ${modelName} ${manufacturerName}`.toLowerCase()
-  return keyword.toLowerCase().split(/\s+/).every(word => name.includes(word))
-}
-const asked = <T extends Graded>(rows: T[], { keyword, tradeName, manufacturerName }: GradeQuestion) =>
-  rows.filter(row => bears(row, keyword) && (!tradeName || row.tradeName === tradeName) && (!manufacturerName || row.manufacturerName === manufacturerName))
+const asked = <T extends Graded>(rows: T[], { keyword, tradeName, manufacturerName }: GradeQuestion) => rows.filter(row =>
+  saysAll(`${row.tradeName} ${row.modelName} ${row.manufacturerName}`, keyword)
+  && fits(tradeName, row.tradeName)
+  && fits(manufacturerName, row.manufacturerName))
 
 const different = <T>(values: T[]) => [...new Set(values)]
 
@@ -48,8 +45,6 @@ gateway.post(`${root}/exFactory/m/getParameter`, ({ body }) => offered(atTheGate
 /** The terms of delivery as the monomers' list knows them. */
 const deliveries = different(monomers.map(termsOf)).map((name, at) => ({ id: 601 + at, name }))
 
-/** Only what is asked for counts. */
-const fits = (wanted: unknown, own: unknown) => !wanted || wanted === own
 const priced = (price: WorldPrice) => {
   const [now, before] = [worldPrice(price, today()), worldPrice(price, yesterday())]
   return { id: price.eid, tradeName: price.product.name, price: now, yesterdayPrice: before, amountOfIncrease: now - before, unit: '美元/吨', dateTime: today() }

@@ -1,7 +1,7 @@
 import type { CarMonth, CarReply, OutputMonth } from '../../src/packageHysj/api/production'
 import type { MonthReply } from '../../src/packageHysj/monthTable/months'
 import { type Asked, gateway } from '../core'
-import { dateText, random } from '../materials'
+import { random, today } from '../materials'
 import { has } from '../members'
 
 const root = '/portal/industryData'
@@ -9,12 +9,8 @@ const root = '/portal/industryData'
 /** The months from `startTime` to `endTime`, as 2025-03, that are over. */
 export function monthsAsked({ startTime, endTime }: { startTime: string, endTime: string }) {
   const months: string[] = []
-  const now = new Date()
-  for (let day = new Date(`${startTime}-15T12:00`); day < new Date(now.getFullYear(), now.getMonth()); day.setMonth(day.getMonth() + 1)) {
-    const month = `${day.getFullYear()}-${String(day.getMonth() + 1).padStart(2, '0')}`
-    if (month > endTime) break
-    months.push(month)
-  }
+  const now = today().slice(0, 7)
+  for (let month = startTime; month < now && month <= endTime; month = before(month, -1)) months.push(month)
   return months
 }
 
@@ -33,7 +29,7 @@ export const before = (month: string, months: number) => {
   return `${day.getFullYear()}-${String(day.getMonth() + 1).padStart(2, '0')}`
 }
 
-export const lastMonth = () => before(dateText(new Date()).slice(0, 7), 1)
+export const lastMonth = () => before(today().slice(0, 7), 1)
 
 function outputOf(month: string, seed: number, usual: number) {
   const at = (month: string) => made(month, seed, usual)
@@ -50,8 +46,7 @@ function outputOf(month: string, seed: number, usual: number) {
 /** Months older than a year belong to the industry data membership; a visitor learns nothing but the newest. */
 function withLocks<R extends { yearMonth: string }>({ visitor }: Asked, rows: R[]) {
   if (has(visitor, 'industry')) return { list: rows, locked: false }
-  const now = new Date()
-  const open = before(`${now.getFullYear()}-${String(now.getMonth() + 1).padStart(2, '0')}`, 6)
+  const open = before(today().slice(0, 7), 6)
   return {
     list: rows.map(row => row.yearMonth < open ? { ...row, locked: true } : row),
     locked: true,

@@ -1,7 +1,7 @@
 import { gateway, Refusal } from '../core'
 import { suppliers } from '../materials'
 import { members } from '../members'
-import { pdf } from '../pdf'
+import { servePdf } from '../pdf'
 import { contactWith } from './contacts'
 
 gateway.post('/user/leaguer/m/getMemberContactInformation', ({ me, sealed }) => {
@@ -14,4 +14,4 @@ gateway.post('/user/leaguer/m/getMemberContactInformation', ({ me, sealed }) => 
 
 const documents = '/portal/wuxingAuthData/file'
 for (const path of ['m/getUrl', 'getUrl']) gateway.get(`/portal/wuxingAuthData/${path}/:id`, asked => asked.me && `/gateway${documents}/${Number(asked.param('id'))}.pdf`)
-gateway.app.get(`${documents}/:name`, context => context.body(pdf(`Certificate ${Number.parseInt(context.req.param('name'))}`), 200, { 'content-type': 'application/pdf' }))
+servePdf(`${documents}/:name`, name => `Certificate ${name}`)

@@ -3,7 +3,7 @@ import type { CardReading } from '../../src/component/form/idCard'
 import type { HandedIn, MemberAuthsInfo, RealNameCheck } from '../../src/packageUser/api/qualification'
 import { type Asked, gateway, Refusal } from '../core'
 import type { Member } from '../members'
-import { pdf } from '../pdf'
+import { servePdf } from '../pdf'
 import { pictureOf } from '../pictures'
 import { checkCode } from '../sms'
 import { isReadable, storedFile } from '../storage'
@@ -66,8 +66,7 @@ export const isCertified = (member: Member) => recordOf(member).certification ==
 
 const documents = '/member/merchant/template'
 const templates = { letter: 'Authorisation letter', promise: 'Original packing promise' }
-gateway.app.get(`${documents}/:name{letter|promise}`, context =>
-  context.body(pdf(templates[context.req.param('name') as keyof typeof templates]), 200, { 'content-type': 'application/pdf' }))
+servePdf(`${documents}/:name{letter|promise}`, name => templates[name as keyof typeof templates])
 
 gateway.get('/member/merchant/getMemberAuthsInfo', ({ me }) => ({
   ...recordOf(me),

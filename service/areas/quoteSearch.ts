@@ -2,7 +2,7 @@ import { type MarketId, quoteMarkets } from '../../src/component/product/quoteMa
 import type { PropertyCondition } from '../../src/packageWxb/api/grades'
 import type { QuoteSearch, SearchRow } from '../../src/pages/providerList/api'
 import { modifiedPlastics } from '../catalogue'
-import { gateway, paged } from '../core'
+import { fits, gateway, paged, saysAll } from '../core'
 import { type Datasheet, facetOf, indicatorsOf, searchDatasheets } from '../datasheets'
 import { today, yesterday } from '../materials'
 import { cityNamed } from '../regions'
@@ -44,8 +44,6 @@ function row(offer: Offer, sheet: Datasheet): SearchRow {
   }
 }
 
-const same = (wanted: unknown, value: unknown) => wanted === '' || wanted === undefined || String(wanted) === String(value)
-
 type Modified = typeof modifiedPlastics.rows[number] & Pick<SearchRow, 'cityId' | 'cityName'>
 const cityText = ({ cityName }: Modified) => (cityName ?? '').replace(/市$/, '')
 const modified = (plastic: Modified): SearchRow => ({
@@ -66,9 +64,9 @@ const modified = (plastic: Modified): SearchRow => ({
   price: Number(plastic.price) || 0,
 })
 const isWanted = ({ status, tradeName, manufacturerName, modelName, materialBehaviors, applicationAreas }: Modified, search: QuoteSearch) => status === 0
-  && String(search.keyword).toLowerCase().split(/\s+/).every(word => `${tradeName} ${manufacturerName} ${modelName}`.toLowerCase().includes(word))
-  && same(search.tradeName, tradeName)
-  && same(search.manufacturerName, manufacturerName)
+  && saysAll(`${tradeName} ${manufacturerName} ${modelName}`, search.keyword)
+  && fits(search.tradeName, tradeName)
+  && fits(search.manufacturerName, manufacturerName)
   && (!search.materialBehavior || materialBehaviors?.includes(String(search.materialBehavior)))
   && (!search.applicationArea || applicationAreas?.includes(String(search.applicationArea)))
 
@@ -90,7 +88,7 @@ gateway.post('/search/price/m/list', ({ sealed }) => {
   const compounds = (wanted.length ? [] : modifiedPlastics.rows as Modified[]).filter(plastic => isWanted(plastic, search))
     .map(plastic => ({ kind: kinds[1], market: 0, city: cityText(plastic), row: () => modified(plastic) }))
   const found = [...raw, ...compounds].sort((a, b) => a.market - b.market)
-    .filter(({ kind, market, city }) => same(search.priceTypeName, kind) && same(search.typeId, market) && same(search.cityName, city))
+    .filter(({ kind, market, city }) => fits(search.priceTypeName, kind) && fits(search.typeId, market) && fits(search.cityName, city))
   const page = paged(found, search)
   return {
     page: { ...page, records: page.records.map(({ row }) => row()) },

@@ -3,7 +3,7 @@ import type { PriceDay, QuoteDetail, QuotePage } from '../../src/pages/detail2/a
 import type { QuoteListHead, SupplierQuote } from '../../src/pages/gyList/api'
 import { type Asked, gateway, Refusal } from '../core'
 import { datasheetOf, propertiesOf } from '../datasheets'
-import { dateText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, isNewGrade, isVisited, manufacturers, random, suppliers, today, yesterday } from '../materials'
+import { ageText, daysAgo, daysBetween, type Grade, gradeOf, gradePrice, grades, isNewGrade, isVisited, manufacturers, random, suppliers, timeText, today, yesterday } from '../materials'
 import { memberById } from '../members'
 import { pictureOf } from '../pictures'
 import { cityNamed } from '../regions'
@@ -24,13 +24,6 @@ export interface Offer { market: MarketId, grade: Grade, second: number }
 
 export const referencePrice = ({ market, grade, second }: Offer, day: string) => Math.round(gradePrice(grade, day) * rates[market] * (second ? 0.9 : 1))
 const offered = ({ market, grade, second }: Offer) => Math.floor(quoteCount(grade) * shares[market] * (second ? 0.3 : 1))
-
-const twoDigits = (value: number) => String(value).padStart(2, '0')
-const ageText = (minutes: number) => minutes < 60 ? `${minutes}分钟前` : minutes < 1440 ? `${Math.floor(minutes / 60)}小时前` : `${Math.floor(minutes / 1440)}天前`
-function timeText(minutesAgo: number) {
-  const date = new Date(Date.now() - minutesAgo * 60_000)
-  return `${dateText(date)} ${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}:${twoDigits(date.getSeconds())}`
-}
 
 const commas = new Intl.NumberFormat('en')
 const packs = ['25KG/包', '25KG/包', '750KG/吨袋', '1000KG/吨袋']
@@ -77,7 +70,7 @@ function quoteAt(offer: Offer, n: number): SupplierQuote {
     bill: next() < 0.7 ? '13%增值税发票' : '其它商业票据',
     turnover: next() < 0.4 ? Math.round(next() * 60) : 0,
     updateTime: ageText(minutes),
-    dateTime: timeText(minutes),
+    dateTime: timeText(Date.now() - minutes * 60_000),
     quantity: Math.ceil(next() * 20) * 5,
     pack: packs[Math.floor(next() * packs.length)]!,
     cityName,

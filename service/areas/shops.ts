@@ -4,7 +4,7 @@ import { shopKinds } from '../../src/packageCommon/company/kinds'
 import type { ShopProduct } from '../../src/packageCommon/company/products'
 import { additives, masterbatches, masterbatchTypes, modifiedPlastics, recycledPlastics } from '../catalogue'
 import { type Company, companyById } from '../companies'
-import { type Asked, gateway, matching, paged, Refusal } from '../core'
+import { type Asked, fits, gateway, matching, paged, Refusal, tradeNamesOf } from '../core'
 import { isVisited } from '../materials'
 import { memberById } from '../members'
 import { codePicture, pictureOf } from '../pictures'
@@ -157,10 +157,8 @@ shopKinds.forEach(({ path }, at) => {
   }
   gateway.post(`${path}/m/getList`, (asked) => {
     const { query, rows } = found(asked)
-    const page = paged(rows.filter(({ tradeNameId }) => query.tradeNameId === '' || String(tradeNameId) === String(query.tradeNameId)), query)
+    const page = paged(rows.filter(({ tradeNameId }) => fits(query.tradeNameId, tradeNameId)), query)
     return { ...page, records: page.records.map(shown) }
   })
-  gateway.post(`${path}/m/getTradeName`, asked => found(asked).rows
-    .filter(({ tradeNameId }, n, rows) => rows.findIndex(row => row.tradeNameId === tradeNameId) === n)
-    .map(({ tradeNameId, tradeName }) => ({ id: tradeNameId, name: tradeName })))
+  gateway.post(`${path}/m/getTradeName`, asked => tradeNamesOf(found(asked).rows))
 })

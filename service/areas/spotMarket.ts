@@ -3,7 +3,7 @@ import type { CounterOffer } from '../../src/packageminbill/api/applications'
 import type { Deal, DealTotals, Producer, SpotListing, TradeName } from '../../src/packageminbill/api/spotMarket'
 import type { OrderBody } from '../../src/packageminbill/billsubmit/order'
 import { fixed, product } from '../../src/utils/decimals'
-import { gateway, matching, paged, Refusal } from '../core'
+import { gateway, matching, paged, Refusal, unique } from '../core'
 import { grades, random, suppliers, today, gradePrice } from '../materials'
 import type { Member } from '../members'
 import { orderSpot } from '../orders'
@@ -52,7 +52,7 @@ const parcels = grades.filter((_, at) => at % 6 === 1).slice(0, 45).map((grade, 
   }
 })
 
-export function parcelOf(id: unknown) {
+function parcelOf(id: unknown) {
   const parcel = parcels.find(parcel => parcel.id === Number(id))
   if (!parcel) throw new Refusal(500, '该供应信息已下架')
   return parcel
@@ -64,7 +64,6 @@ const orders: Record<string, (a: Parcel, b: Parcel) => number> = {
   '0200': (a, b) => b.hit - a.hit,
   '0201': (a, b) => a.hit - b.hit,
 }
-const distinct = <T extends object>(rows: T[], key: keyof T) => [...new Map(rows.map(row => [row[key], row])).values()]
 
 gateway.post('/portal/smallOrder/getListForNoLimit', ({ body }) => {
   const { key, pmId, zzId, orderCol } = body
@@ -72,8 +71,8 @@ gateway.post('/portal/smallOrder/getListForNoLimit', ({ body }) => {
     .filter(parcel => parcel.count > 0 && (!pmId || parcel.pmId === Number(pmId)) && (!zzId || parcel.zzId === Number(zzId)))
   return {
     smallOrderVOPage: paged(orders[orderCol] ? [...rows].sort(orders[orderCol]) : rows, body),
-    pmList: distinct(rows, 'pmId').map(({ pmId, pmName }): TradeName => ({ pmId, pmName })),
-    zzList: distinct(rows, 'zzId').map(({ zzId, zzName }): Producer => ({ zzId, zzName })),
+    pmList: unique(rows, 'pmId').map(({ pmId, pmName }): TradeName => ({ pmId, pmName })),
+    zzList: unique(rows, 'zzId').map(({ zzId, zzName }): Producer => ({ zzId, zzName })),
   }
 })
 gateway.get('/portal/smallOrder/getById/:id', (asked) => {

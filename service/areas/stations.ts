@@ -2,7 +2,7 @@ import type { Port } from '../../src/component/station/api'
 import type { PackingMaterial, StationQuote } from '../../src/component/station/stationQuote'
 import { type Station, stationKinds, tradeTerms } from '../../src/component/station/stations'
 import { masterbatchTypes } from '../catalogue'
-import { type Asked, gateway, matching, paged, Refusal, resource } from '../core'
+import { type Asked, fits, gateway, matching, paged, Refusal, resource } from '../core'
 import { additiveClasses } from '../labels'
 import { gradePrice, grades, today, tradeNames } from '../materials'
 import { pictureOf } from '../pictures'
@@ -10,7 +10,7 @@ import { regionById } from '../regions'
 import { statusAfter } from './ownQuotes'
 
 /** `status`: 0 valid, 1 withdrawn, 2 expired. `auditStatus` 2: refused, `reply` says why. */
-export type StationOffer = Omit<StationQuote, 'id'> & { id: number, memberId: number, station: Station, status: number, auditStatus: number, reply: string, ptype: number }
+type StationOffer = Omit<StationQuote, 'id'> & { id: number, memberId: number, station: Station, status: number, auditStatus: number, reply: string, ptype: number }
 
 const rate = 7.12
 const packings = ['25KG/包', '20KG/包', '750KG/包', '1000KG/包'].map((name, at) => ({ id: at + 1, name }))
@@ -129,7 +129,6 @@ const offices: Record<Station, { list: string, remove: string, firstStatus: numb
   vietnam: { list: '/member/vietnam/vietnamPrice', remove: '/member/vietnam/vietnamPrice/deleteAll', firstStatus: 1 },
   international: { list: '/member/international/m', remove: '/member/englishPrice/deleteAll', firstStatus: 0 },
 }
-const same = (wanted: unknown, value: unknown) => wanted === '' || wanted == null || String(wanted) === String(value)
 
 for (const station of ['vietnam', 'international'] as const) {
   for (const [kind, { path }] of Object.entries(stationKinds)) {
@@ -145,7 +144,7 @@ for (const station of ['vietnam', 'international'] as const) {
   gateway.post(`${list}/getList`, (asked) => {
     const { keyword, priceType, status, deliveryTerms } = asked.body
     const rows = matching(ownOffers(asked, station), keyword, 'tradeName', 'manufacturerName', 'modelName').filter(offer =>
-      same(priceType, offer.priceType) && same(status, offer.status + firstStatus) && same(deliveryTerms, offer.deliveryTerms))
+      fits(priceType, offer.priceType) && fits(status, offer.status + firstStatus) && fits(deliveryTerms, offer.deliveryTerms))
     return { page: paged(rows.map(listed), asked.body), effectiveOffer: rows.filter(({ status }) => status === 0).length }
   })
   gateway.put(`${list}/updateAll`, asked => change(asked, station))

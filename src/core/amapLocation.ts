@@ -5,9 +5,9 @@ import { keepOnPhone } from './keepOnPhone'
 import { send } from './request'
 import { settings } from './settings'
 
-export interface LocationOptions { force?: boolean, highAccuracy?: boolean, geocode?: boolean }
+interface LocationOptions { force?: boolean, highAccuracy?: boolean, geocode?: boolean }
 
-export interface GeoAddress {
+interface GeoAddress {
   country: string
   province: string
   city: string
@@ -20,7 +20,7 @@ export interface GeoAddress {
   formatted: string
 }
 
-export interface LocatedCity {
+interface LocatedCity {
   city: string
   cityCode: string
   latitude: number

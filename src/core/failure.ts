@@ -34,5 +34,8 @@ export function errorText(error: unknown, instead = ''): string {
   // Where no picture was taken a phone gives no reason, or its result code.
   const hasChangedHisMind = /:fail.*(cancel|取消)|choose(Image|Video):fail($|"| .*resultCode)/i.test(told)
   if (error instanceof TakenElsewhere || hasChangedHisMind) return ''
-  return plain(told) || instead || (/^(request|uploadFile|downloadFile):fail/.test(told) ? '网络出错' : isRefusal(code) ? '您暂无权限' : '请求失败')
+  const text = plain(told) || instead
+  if (text) return text
+  if (/^(request|uploadFile|downloadFile):fail/.test(told)) return '网络出错'
+  return isRefusal(code) ? '您暂无权限' : '请求失败'
 }

@@ -4,7 +4,7 @@ import { checkPath } from './path'
 import { commonHeaders, type Headers, isOvertaken, type Method } from './request'
 import { requireLogin, sessionId } from './session'
 
-export interface HttpOptions {
+interface HttpOptions {
   /** False: an identical write may run beside this one. Give it for reads that are sent as POST. */
   dedupe?: boolean
   /** True: the caller handles a missing login himself. */
@@ -58,7 +58,10 @@ export class HttpClient {
     if (reply.statusCode < 200 || reply.statusCode > 299) return new BizError(body.message || body.msg || '网络错误', body, reply.statusCode)
     const code = Number(body.code)
     if (code === 200) return body.data
-    if (!request.skipAuthModal && asksForLogin(code)) requireLogin()
+    if (!request.skipAuthModal && asksForLogin(code)) {
+      requireLogin()
+      throw new TakenElsewhere(code)
+    }
     return new BizError(body.msg || body.message || '请求失败', body)
   }
 

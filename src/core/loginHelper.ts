@@ -1,5 +1,5 @@
 import { isIos } from '@/platform/device'
-import { decoded } from '@/platform/query'
+import { decoded, splitAddress } from '@/platform/query'
 import { isRegistered, isTab } from '@/platform/registry'
 import * as oneClick from './oneClick'
 import { fieldsOf } from './page'
@@ -14,7 +14,7 @@ type Navigation = 'navigateTo' | 'redirectTo' | 'reLaunch' | 'switchTab'
 /** What to do once the member has logged in. */
 interface ResumeAction { resume?: () => void, type: Navigation, url: string, opts?: Record<string, unknown>, at: number }
 
-export interface LoginOptions extends oneClick.OneClickOptions {
+interface LoginOptions extends oneClick.OneClickOptions {
   resume?: () => void
   url?: string
   type?: Navigation
@@ -67,7 +67,7 @@ const prepare = () => oneClick.init().catch(() => {})
 /** False drops the navigation. */
 export function intercept({ url = '' }: { url?: string }) {
   if (passing || !url || loginPageOnTop()) return
-  const [route = '', query = ''] = url.split(/\?(.*)/s)
+  const [route = '', query = ''] = splitAddress(url)
   if (!isLoginPage(route) || /unionid=|loginway=/.test(query)) return
   const redirect = query.match(/(?:^|&)redirect=([^&]*)/)?.[1]
   if (redirect) setPendingAction({ url: decoded(redirect) })
@@ -149,7 +149,7 @@ function absolute(route: string) {
   const top = topPage()?.route
   if (!route || route.startsWith('/') || !top) return route
   const folders = top.split('/').filter(Boolean).slice(0, -1)
-  const [path = '', query] = route.split(/\?(.*)/s)
+  const [path = '', query] = splitAddress(route)
   for (const part of path.split('/')) {
     if (part === '..') folders.pop()
     else if (part && part !== '.') folders.push(part)

@@ -229,13 +229,13 @@ describe('one-click login is offered', () => {
     ['not without a SIM card', 'android', [1, 1, 1], false],
     ['on any iPhone', 'ios', [1, 1, 1], true],
   ])('%s', (_, platform, states, offered) => {
-    uniNow.answers.getSystemInfoSync = () => ({ platform })
+    uniNow.answers.getDeviceInfo = () => ({ platform })
     phone.simState.mockImplementation((slot = -1) => states[slot + 1])
     expect(oneClick.canLaunchAuth()).toBe(offered)
   })
 
   it('when the SIM check fails', () => {
-    uniNow.answers.getSystemInfoSync = () => ({ platform: 'android' })
+    uniNow.answers.getDeviceInfo = () => ({ platform: 'android' })
     phone.simState.mockImplementation(() => { throw new Error('no permission') })
     expect(oneClick.canLaunchAuth()).toBe(true)
   })

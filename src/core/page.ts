@@ -56,7 +56,8 @@ export function usePage<T extends object>(initial: T, { reload, view }: PageOpti
  * What one member has opened closes when another has logged in above it; tabs stay open.
  */
 function followSession(page: { reload?: boolean }, reload?: () => unknown) {
-  let [owner, session] = [userId(), sessionId()]
+  let owner = userId()
+  let session = sessionId()
   onShow(() => {
     const onTab = isTab(getCurrentPages().at(-1)?.route ?? '')
     owner ||= userId()

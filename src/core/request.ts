@@ -72,15 +72,20 @@ export async function send(url: string, data: object | string | undefined, metho
 
 const holdsAny = (data: unknown) => typeof data === 'object' && data !== null && Object.keys(data).length > 0
 
-/**
- * The data of a reply that came by `send`: the servlet says `success`, the gateway `code`, and some say neither. A refusal is a failure
- * with the server's text. Older operations of the servlet have other words for success: what comes with data is none.
- */
-export function dataOf<T>(reply: unknown) {
-  const { success, code, msg, desc, data } = (reply ?? {}) as Partial<ApiReply<T> & ServletReply<T>>
-  const isDone = success !== undefined ? String(success) === done || holdsAny(data) : code !== undefined ? Number(code) === 200 : data != null
-  if (!isDone) throw new Failure(msg || desc, Number(code))
-  return data
+type AnyReply<T> = Partial<ApiReply<T> & ServletReply<T>>
+
+/** The servlet says `success`, the gateway `code`, and some say neither. */
+function isDone({ success, code, data }: AnyReply<unknown>) {
+  // Older operations have other words for success: what comes with data is no refusal.
+  if (success !== undefined) return String(success) === done || holdsAny(data)
+  return code === undefined ? data != null : Number(code) === 200
+}
+
+/** The data of a reply that came by `send`. A refusal is a failure with the server's text. */
+export function dataOf<T>(given: unknown) {
+  const reply = (given ?? {}) as AnyReply<T>
+  if (!isDone(reply)) throw new Failure(reply.msg || reply.desc, Number(reply.code))
+  return reply.data
 }
 
 /** Takes the person elsewhere. The caller's request ends as a failure that needs no words. */
@@ -124,7 +129,7 @@ const clients = {
   helpersNew: { ...each(verification, loginCaptcha), ...each([3003, 8011], loginAndTell), 4007: bind, ...each([7008, 8002], 'code'), 8001: hotline },
   helpersData: { ...each(verification, loginCaptcha), 3003: loginAndTell, 4007: bind },
 } satisfies Record<string, Record<number, Answer>>
-export type ClientName = keyof typeof clients
+type ClientName = keyof typeof clients
 
 export function answer(client: ClientName, reply: ApiReply, sent: object = {}): unknown {
   const code = Number(reply?.code)

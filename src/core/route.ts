@@ -26,7 +26,7 @@ function isThere(route: string) {
 
 let left = { page: undefined as object | undefined, at: 0 }
 
-/** True for the second tap of a double tap: it must not open two pages, nor go back two. */
+/** True where the page on top is being left already: two quick taps must not open two pages, nor go back two. */
 export function isLeaving() {
   const page = getCurrentPages().at(-1)
   if (page && page === left.page && Date.now() - left.at < 500) return true

@@ -4,9 +4,9 @@ import { Failure, TakenElsewhere } from './failure'
 import { requestGet, type ServletReply } from './request'
 import { requireLogin, sessionId, userId } from './session'
 
-/** Asks the older servlet as the member who is logged in; gives its whole reply. Whose session has lapsed is sent to log in. */
-export async function memberServletReply<R extends object>(type: number, params: object, user: 'uid' | 'user_id' = 'uid') {
-  const reply = await requestGet(baseUrl, { type, ...params, sessionid: sessionId(), [user]: userId() })
+/** The older servlet's whole reply, once it has done as it was asked. Whose session has lapsed is sent to log in. */
+export async function servletReply<R extends object>(type: number, params: object = {}) {
+  const reply = await requestGet(baseUrl, { type, ...params }) ?? {}
   if (reply.success === done) return reply as ServletReply & R
   if (reply.success !== validate && reply.success !== validate_old) {
     // What was asked for several records tells with the first of them why it was refused.
@@ -17,6 +17,10 @@ export async function memberServletReply<R extends object>(type: number, params:
   requireLogin()
   throw new TakenElsewhere()
 }
+
+/** The same, asked as the member who is logged in. */
+export const memberServletReply = <R extends object>(type: number, params: object, user: 'uid' | 'user_id' = 'uid') =>
+  servletReply<R>(type, { ...params, sessionid: sessionId(), [user]: userId() })
 
 /** The same for what gives only a text to tell. */
 export const memberServlet = async (...asked: Parameters<typeof memberServletReply>) => (await memberServletReply(...asked)).desc ?? ''

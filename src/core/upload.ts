@@ -5,7 +5,7 @@ import { smallerPhoto } from '@/platform/pictures'
 import { base64 } from './base64'
 import { utf8 } from './bytes'
 import { fileHost } from './endpointBases'
-import { asksForLogin, Failure, TakenElsewhere } from './failure'
+import { Failure, TakenElsewhere } from './failure'
 import { http } from './http'
 
 /** Lets the app write to the object store for a while. */
@@ -48,7 +48,7 @@ function form(key: string, credential: UploadCredential) {
 /** Stores a picked file under `folder`, which ends in "/"; gives its address. */
 export async function upload(picked: string, folder: string): Promise<string> {
   const credential = await http.get<UploadCredential>('/core/oss/sts/weChatApp').catch((error) => {
-    if (asksForLogin(error.code)) throw new TakenElsewhere(error.code)
+    if (error instanceof TakenElsewhere) throw error
     throw new Failure(`获取OSS凭证失败: ${JSON.stringify(error)}`)
   })
   if (!picked || picked.length < 9) {

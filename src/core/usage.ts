@@ -2,7 +2,7 @@ import { platformName } from '@/platform/device'
 import { olderGateway } from './requestHelpers'
 
 /** An event of use; a field is sent when it is known. */
-export interface BuryPointRecord {
+interface BuryPointRecord {
   /** 0 raw material, 1 modified, 2 recycled, 3 additive, 4 masterbatch and idle stock, 5 company shop, 6 article, 7 video, 10 supplier quote list, 12 raw-material row. */
   productTypeId?: number
   productId?: string | number

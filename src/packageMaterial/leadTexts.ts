@@ -1,7 +1,5 @@
+import { joined } from '@/utils/joined'
 import { type Lead, origins } from './api/leads'
-
-type Part = string | number | null | undefined
-export const joined = (...parts: Part[]) => parts.filter(part => part != null && part !== '').join(' ')
 
 /** Additives are asked for by the kilogram. */
 export const demandUnit = ({ type }: Pick<Lead, 'type'>) => Number(type) === 3 ? '千克' : '吨'

@@ -34,7 +34,7 @@ export function useDeviceList<T extends Row>(rows: () => T[], matches: (row: T, 
       const gives = all.value
       drawn.value.filter(row => selection.has(row) === gives).forEach(selection.toggle)
     },
-    search: (text: string) => void (keyword.value = text),
+    search: (text: string) => (keyword.value = text),
   })
 }
 export type DeviceList = Pick<ReturnType<typeof useDeviceList<Row>>, 'page' | 'pages' | 'all' | 'toggleAll' | 'search'> & { found: unknown[], drawn: readonly unknown[], chosenFound: unknown[] }

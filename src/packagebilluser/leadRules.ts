@@ -1,8 +1,7 @@
 import { type Fact, saidOr } from '@/component/product/facts'
+import { joined } from '@/utils/joined'
 import type { LeadOrder } from './api/leadOrders'
 import { isOneOf, leadStatus } from './orderStatus'
-
-const joined = (...words: unknown[]) => words.filter(Boolean).join(' ')
 
 type Material = Partial<Omit<LeadOrder, 'company'>>
 /** What was ordered, of which company. `phone` is told on the order's own page. */

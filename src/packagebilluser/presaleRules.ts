@@ -1,7 +1,7 @@
 import type { PresaleOrder } from './api/presaleOrders'
 import { isOneOf, presaleStatus } from './orderStatus'
 
-export const currency = ({ tradeType }: Pick<PresaleOrder, 'tradeType'>) => isOneOf(tradeType, 0) ? '元' : '美元'
+const currency = ({ tradeType }: Pick<PresaleOrder, 'tradeType'>) => isOneOf(tradeType, 0) ? '元' : '美元'
 /** "--" where no amount came. */
 export const amount = (order: PresaleOrder, field: 'earnestMoney' | 'balancePayment' | 'totalMoney' | 'unitPrice') => `${order[field] ?? '--'}${currency(order)}`
 

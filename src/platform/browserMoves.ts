@@ -2,7 +2,7 @@
 /** What the router keeps with each page that the browser can go back to. */
 interface Place { position: number, current: string, back: string | null }
 interface Router { options: { history: { state: Place } }, resolve: (address: string) => { matched: object[] } }
-/** The framework's number for one more page; vite.config.ts brings it out. */
+/** The framework's number for one more page; scripts/framework-changes.ts brings it out. */
 declare const newPageState: (type: 'navigateTo') => object
 
 /** The framework's questions, sheets, wheels and large pictures, while they are open. */

@@ -1,5 +1,6 @@
-export const isAndroid = () => uni.getSystemInfoSync().platform === 'android'
-export const isIos = () => uni.getSystemInfoSync().platform === 'ios'
+// Not `getSystemInfoSync`: it also measures the window, and a browser lays out the whole page for that.
+export const isAndroid = () => uni.getDeviceInfo().platform === 'android'
+export const isIos = () => uni.getDeviceInfo().platform === 'ios'
 
 /** How usage records name the phone. */
 export const platformName = () => isAndroid() ? 'Android' : 'iOS'
@@ -8,7 +9,7 @@ export const platformName = () => isAndroid() ? 'Android' : 'iOS'
 export const fromWhere = () => isAndroid() ? 3 : 4
 
 /** By what its system tells this phone from others. */
-export const deviceId = () => uni.getSystemInfoSync().deviceId ?? ''
+export const deviceId = () => uni.getDeviceInfo().deviceId ?? ''
 
 /** By what the push service knows this installation; where it has no name yet, that of the phone. */
 export function pushClientId(): string {

@@ -1,4 +1,4 @@
-import { isCancelled } from './wechat'
+import { answerOfWeChat, isCancelled } from './wechat'
 
 /** A payment as the server has signed it, under the provider's names. */
 export interface PaymentOrder {
@@ -12,7 +12,7 @@ export interface PaymentOrder {
 }
 
 /** Has the person pay in WeChat; fails when he doesn't. In a browser he says himself how it goes. */
-export const payInWeChat = (order: PaymentOrder) => new Promise<void>((done, fail) => {
+export const payInWeChat = (order: PaymentOrder) => answerOfWeChat(new Promise<void>((done, fail) => {
   // #ifdef APP-PLUS
   uni.requestPayment({
     provider: 'wxpay',
@@ -29,7 +29,7 @@ export const payInWeChat = (order: PaymentOrder) => new Promise<void>((done, fai
     fail: () => fail({ errMsg: 'requestPayment:fail cancel' }),
   })
   // #endif
-})
+}), '未收到支付结果，如已付款请勿重复支付')
 
 /** The local service hears of a payment from here, as real servers do from WeChat. */
 function payAtDesk({ prepayid }: PaymentOrder) {

@@ -1,3 +1,6 @@
+/** The route of an address and its query, which may itself hold a "?". */
+export const splitAddress = (address: string) => address.split(/\?(.*)/s)
+
 /** A value as it must stand in a page's address to arrive unchanged. */
 export const queryValue = (value: string | number | boolean) => encodeURIComponent(String(value))
 

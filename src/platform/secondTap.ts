@@ -31,14 +31,21 @@ export function dropSecondTaps() {
     return true
   }
 
+  let isDropping = false
   // A finger's tap is stopped where it would become a click: it gives no field the focus either.
   document.addEventListener('touchend', (event) => {
-    if (!event.touches.length && event.cancelable && isSecond(event.timeStamp, event.changedTouches[0]!)) event.preventDefault()
+    if (event.touches.length || !event.cancelable || !isSecond(event.timeStamp, event.changedTouches[0]!)) return
+    event.preventDefault()
+    isDropping = true
+    setTimeout(() => (isDropping = false))
   }, true)
   document.addEventListener('click', (event) => {
     const { detail, clientX: x, clientY: y, target } = event
-    // A script's click has no place.
-    if (!detail) return
+    // A script's click has no place. The framework's menus and wheels make one of each touch, also of a dropped one.
+    if (!detail) {
+      if (isDropping && detail === null) event.stopPropagation()
+      return
+    }
     const element = target as Element
     // A mouse counts its clicks. A busy phone has heard of both fingers before it makes the first a click.
     if ((detail > 1 || event.timeStamp < last.at) && isSecond(event.timeStamp, event)) {
@@ -46,7 +53,7 @@ export function dropSecondTaps() {
       event.stopPropagation()
     }
     else {
-      // Not when the finger was there: who taps again before a busy phone has heard of it has seen nothing of what it does.
+      // The time is that of now, not of the finger: until now the person has seen nothing of what his tap does.
       last = { at: performance.now(), x, y, asked: Boolean(document.querySelector(questions)), on: new WeakSet([element.closest(repeating) ?? element]) }
       // A foreign page in a frame would get the second tap itself: App.vue keeps taps from frames as long as this class is there.
       classList.add('just-tapped')
@@ -66,5 +73,19 @@ export function openAfterSecondTap() {
   // #ifdef APP-PLUS
   const invoke = (options: object) => new Promise(done => setTimeout(done, patience, options))
   for (const name of ['showModal', 'showActionSheet', 'previewImage', 'chooseImage', 'chooseVideo']) uni.addInterceptor(name, { invoke })
+  // #endif
+}
+
+/** A slow phone shows a page some time after it has opened it: who taps again because nothing seems to happen gets it once. */
+export function openPagesOnce() {
+  // #ifdef APP-PLUS
+  let opened = { url: '', at: 0 }
+  uni.addInterceptor('navigateTo', {
+    invoke({ url }: { url: string }) {
+      const { route } = getCurrentPages().at(-1) ?? {}
+      if (url === opened.url && url.split('?')[0] === `/${route}` && Date.now() - opened.at < 1500) return false
+      opened = { url, at: Date.now() }
+    },
+  })
   // #endif
 }

@@ -1,3 +1,5 @@
+import { hasFocus, onResume } from './numberPlugin'
+
 interface WeChat {
   launchMiniProgram: (program: { id: string, path: string, type: 0 }) => void
   openCustomerServiceChat: (chat: { corpid: string, url: string }, done: () => void, fail: () => void) => void
@@ -10,6 +12,27 @@ const weChat = () => new Promise<WeChat | undefined>(found => plus.share.getServ
 
 /** Whether the person has given up in WeChat. Its own code for that is -2; the words beside it differ from phone to phone. */
 export const isCancelled = ({ errMsg, code }: { errMsg?: string, code?: number }) => code === -2 || /cancel|取消|:-2\]/i.test(errMsg ?? '')
+
+/** Milliseconds that an answer may take once the person is back. */
+const patience = 3000
+
+/** What WeChat answers. Who comes back by the phone's own ways instead of WeChat's button brings none along: then it fails with `text`. */
+export function answerOfWeChat<T>(answer: Promise<T>, text = '') {
+  let waits: ReturnType<typeof setTimeout> | undefined
+  let stop = () => {}
+  const silence = new Promise<never>((_, fail) => {
+    stop = onResume(() => {
+      clearTimeout(waits)
+      const since = Date.now()
+      // An iPhone's WeChat may send the person back here for a moment before he has answered. While he is there again this timer rests: if it ends late, it says nothing.
+      waits = setTimeout(() => hasFocus() && Date.now() - since < 2 * patience && fail({ errMsg: text }), patience)
+    })
+  })
+  return Promise.race([answer, silence]).finally(() => {
+    stop()
+    clearTimeout(waits)
+  })
+}
 
 const tellFault = (title: string) => uni.showToast({ title, icon: 'error' })
 

@@ -1,7 +1,9 @@
+import { answerOfWeChat } from './wechat'
+
 /** The code by which the server learns from WeChat who logs in; fails when the person doesn't allow it. */
 export async function weChatLoginCode(): Promise<string> {
   // #ifdef APP-PLUS
-  return (await uni.login({ provider: 'weixin', onlyAuthorize: true })).code
+  return (await answerOfWeChat(uni.login({ provider: 'weixin', onlyAuthorize: true }))).code
   // #endif
   // #ifdef H5
   const accounts = [

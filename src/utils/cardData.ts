@@ -5,7 +5,7 @@ import { errorText } from './dialog'
 import { pictureFolder } from './pictureFolder'
 import { withLoading } from './useAction'
 
-export interface OcrResult<T> {
+interface OcrResult<T> {
   /** The address of the picture. */
   image: string
   /** What was read from it. */

@@ -1,6 +1,9 @@
 /** The text of the first check that failed; empty when none did. */
 export const firstError = (checks: [failed: unknown, text: string, ...unknown[]][]) => checks.find(([failed]) => failed)?.[1] ?? ''
 
+/** Only a company that has been approved can quote. */
+export const approvalCheck = (): [failed: boolean, text: string] => [uni.getStorageSync('if_sh') !== '1', '您的企业资料未审核通过，无法报价，请联系客服。']
+
 /** A mobile number of the mainland. */
 export const isMobile = (text: string | number) => /^1\d{10}$/.test(String(text))
 

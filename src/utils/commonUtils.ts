@@ -5,8 +5,8 @@ import { showInfo } from './dialog'
 export { buryPoint, statistics } from '@/core/usage'
 export { callNumber as phoneCall } from '@/platform/phone'
 export { getCardData } from './cardData'
-export { formatTime, getDate, getNowDate, getnowDate, getTimeDifference, monthLessTime } from './dates'
-export { format } from './format'
+export { formatTime, fromYesterday as getnowDate, getDate, getNowDate, getTimeDifference, monthLessTime } from './dates'
+export { format } from './numberFormat'
 export { getPinyinFirstLetter, groupByFirstLetter } from './pinyin'
 export { showInfo }
 

@@ -1,5 +1,5 @@
 const day = 86_400_000
-const twoDigits = (value: number) => String(value).padStart(2, '0')
+export const twoDigits = (value: number) => String(value).padStart(2, '0')
 
 /** YYYY-MM-DD */
 export const formatTime = (date: Date) =>
@@ -30,7 +30,7 @@ export function monthLessTime(date: Date, months: number) {
 export const getDate = (tag: string) => monthLessTime(new Date(), Number(tag.replace(/\D/g, '')))
 
 /** Yesterday, moved on by `months` and back by `days`. */
-export function getnowDate(months: number | '' = 0, days: number | '' = 0) {
+export function fromYesterday(months: number | '' = 0, days: number | '' = 0) {
   const now = new Date()
   return formatTime(new Date(now.getFullYear(), now.getMonth() + Number(months), now.getDate() - 1 - Number(days)))
 }

@@ -2,7 +2,7 @@ import { BASE_AD_URL } from '@/core/endpointBases'
 import { isLoginPage } from '@/core/loginHelper'
 import { openPage } from '@/core/route'
 import { settings } from '@/core/settings'
-import { decoded } from '@/platform/query'
+import { decoded, splitAddress } from '@/platform/query'
 import { isTab } from '@/platform/registry'
 import { openMiniProgram } from '@/platform/wechat'
 
@@ -15,7 +15,7 @@ export const openHelp = (page: string) => openPage('pages/web-view/web-view', { 
 export function gotoLink(given?: string | null, path = '') {
   const link = given?.trim()
   if (!link) return
-  const [route = '', query = ''] = link.split(/\?(.*)/s)
+  const [route = '', query = ''] = splitAddress(link)
   const tab = route.replace(/^https?:\/\/[^/]*/i, '')
   if (/(?:^|&)tab=([^&]*)/.exec(query)?.[1] === '1' && isTab(tab)) openPage(tab)
   else if (/^https?:\/\//i.test(link)) openPage('pages/web-view/web-view', { urls: link })

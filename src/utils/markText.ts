@@ -1,4 +1,4 @@
-export interface Segment { text: string, marked: boolean }
+interface Segment { text: string, marked: boolean }
 
 /** Cuts a text at every place where the word stands, whatever its letter case. */
 export function markText(text?: string | null, word = ''): Segment[] {

@@ -1,12 +1,11 @@
 import { onReachBottom, onShow } from '@dcloudio/uni-app'
 import { nextTick, onScopeDispose, watch } from 'vue'
 import { endDistance } from '@/platform/registry'
+import { measurePage } from './measurePage'
 import { useIsShown } from './useIsShown'
 
 /** After it has told of the page's end, the framework hears no scrolling for 350 ms. */
 const deafness = 400
-
-interface Place { scrollTop: number, height: number, scrollHeight: number }
 
 /**
  * Asks for more rows while the page stands at its end: when it is scrolled there, and when the rows that came
@@ -30,15 +29,13 @@ export function onPageEnd(more: () => unknown, rows: () => unknown) {
     clearTimeout(later)
   })
 
-  function look(again = false) {
+  async function look(again = false) {
     clearTimeout(later)
     const mine = ++newest
-    uni.createSelectorQuery().selectViewport().fields({ size: true, scrollOffset: true }, (place) => {
-      // The phone answers late: rows may have come since.
-      if (mine !== newest || !isShown()) return
-      const { scrollTop, height, scrollHeight } = place as Place
-      if (scrollTop + height + endDistance(getCurrentPages().at(-1)!.route!) >= scrollHeight) more()
-      else if (again) later = setTimeout(look, deafness)
-    }).exec()
+    const [{ scrollTop, height, scrollHeight }] = await measurePage()
+    // The phone answers late: rows may have come since.
+    if (mine !== newest || !isShown()) return
+    if (scrollTop + height + endDistance(getCurrentPages().at(-1)!.route!) >= scrollHeight) more()
+    else if (again) later = setTimeout(look, deafness)
   }
 }

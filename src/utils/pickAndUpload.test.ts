@@ -24,6 +24,13 @@ it('keeps the pictures that were stored and tells that one was not', async () =>
   expect(hideLoading).toHaveBeenCalledOnce()
 })
 
+it('hands the pictures on in the order of the choice, whichever is stored first', async () => {
+  vi.mocked(upload).mockReturnValueOnce(new Promise(done => setTimeout(done, 20, 'x/a.png')))
+  const onStored = vi.fn()
+  await pickAndUpload({ folder: 'x/', onStored })
+  expect(onStored.mock.calls.flat()).toEqual(['x/a.png', 'x/b.png', 'x/c.png'])
+})
+
 it('says nothing when the person picks none', async () => {
   chooseImage.mockRejectedValueOnce({ errMsg: 'chooseImage:fail cancel' })
   expect(await pickAndUpload({ folder: 'x/' })).toEqual([])

@@ -12,7 +12,7 @@ interface PickOptions {
   loading?: string
   okText?: string
   failText?: string
-  /** Told of each picture as soon as it is stored. */
+  /** Told of each picture as soon as it and those chosen before it are stored. */
   onStored?: (address: string) => void
 }
 
@@ -33,19 +33,23 @@ export async function pickAndUpload({
   })
   if (!pictures.length) return []
   let told = okText
-  const store = async (picture: string) => {
-    try {
-      const address = await upload(picture, folder)
+  const uploads = pictures.map(picture => upload(picture, folder).catch((error) => {
+    told = errorText(error) && failText
+    return ''
+  }))
+  /** In the order of the choice, whichever is stored first: the first picture stands for the whole listing. */
+  async function handOn() {
+    const stored: string[] = []
+    for (const uploading of uploads) {
+      const address = await uploading
+      if (!address) continue
+      stored.push(address)
       onStored?.(address)
-      return address
     }
-    catch (error) {
-      told = errorText(error) && failText
-      return ''
-    }
+    return stored
   }
-  const stored = await withLoading(Promise.all(pictures.map(store)), loading)
+  const stored = await withLoading(handOn(), loading)
   // The next picture can be added at once: unlike the app's usual toast this one keeps no taps from the page.
   if (told) uni.showToast({ title: told, icon: 'none' })
-  return stored.filter(Boolean)
+  return stored
 }

@@ -13,7 +13,9 @@ export function groupByFirstLetter<T extends { name?: string | null }>(records?:
   const groups = new Map<string, T[]>()
   for (const record of records ?? []) {
     const letter = getPinyinFirstLetter(record.name)
-    groups.get(letter)?.push(record) ?? groups.set(letter, [record])
+    const group = groups.get(letter)
+    if (group) group.push(record)
+    else groups.set(letter, [record])
   }
   return [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ#'].flatMap(index => groups.has(index) ? { index, children: groups.get(index)! } : [])
 }

@@ -17,7 +17,7 @@ export const textsOf = (reply: unknown) => (Array.isArray(reply) ? reply : []).f
 export const namesIn = (given?: string[] | string | null) => (Array.isArray(given) ? given : (given ?? '').split(/[,，、/\s]+/)).filter(Boolean)
 
 /** The fields that have a value. */
-export const given = <T extends object>(record: T) =>
+export const withoutGaps = <T extends object>(record: T) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value != null)) as { [K in keyof T]?: NonNullable<T[K]> }
 
 /** A value with its unit, or with what else belongs to it; `instead` where there is no value. */

@@ -1,11 +1,9 @@
 import { onPageScroll, onUnload } from '@dcloudio/uni-app'
 import { nextTick, ref } from 'vue'
+import { measurePage } from './measurePage'
 
 /** Air between the tabs and the section they lead to, in pixels. */
 const gap = 10
-
-interface Box { top: number, height: number }
-interface Viewport { height: number, scrollTop: number, scrollHeight: number }
 
 /** The last section that begins above `position`; the first one when none does. */
 export function sectionAt(tops: readonly number[], position: number) {
@@ -40,15 +38,11 @@ export function useAnchors(bar: string, sections: () => string[]) {
   })
 
   /** How far the page must be scrolled for each section to stand below the tabs, or as near to them as the page's end allows. */
-  const sectionTops = () => new Promise<number[]>((done) => {
-    const query = uni.createSelectorQuery()
-    query.selectViewport().fields({ size: true, scrollOffset: true }, () => {})
-    for (const selector of [bar, ...sections()]) query.select(selector).boundingClientRect(() => {})
-    query.exec(([page, tabs, ...boxes]: [Viewport, Box | null, ...(Box | null)[]]) => {
-      const end = page.scrollHeight - page.height
-      done(boxes.map(box => box ? Math.max(0, Math.min(end, box.top + page.scrollTop - (tabs?.height ?? 0) - gap)) : Infinity))
-    })
-  })
+  async function sectionTops() {
+    const [page, [tabs] = [], ...boxes] = await measurePage(bar, ...sections())
+    const end = page.scrollHeight - page.height
+    return boxes.map(([box]) => box ? Math.max(0, Math.min(end, box.top + page.scrollTop - (tabs?.height ?? 0) - gap)) : Infinity)
+  }
 
   const release = () => (jumping = false)
 

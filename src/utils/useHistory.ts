@@ -11,7 +11,7 @@ interface HistoryOptions {
 type Kept = string | { id: number, name: string }
 
 /**
- * The words searched last, the newest first and `most` at most, under a key of the phone's store; another key has other words.
+ * The words searched or picked last, the newest first and `most` at most, under a key of the phone's store; another key has other words.
  * They are a member's own: the next one on the phone finds none. Call `read` where another page may have added some.
  */
 export function useHistory(key: string | (() => string), most: number, { repeatsFirst = false, numbered = false }: HistoryOptions = {}) {

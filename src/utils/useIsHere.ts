@@ -19,6 +19,7 @@ export async function whileHere<T>(work: T | Promise<T>): Promise<T> {
   }
   finally {
     const isHere = !page || isTab(page.route!) || getCurrentPages().includes(page)
+    // This promise never ends.
     if (!isHere) await new Promise(() => {})
   }
 }

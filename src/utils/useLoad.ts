@@ -12,14 +12,15 @@ export interface Loaded<T> {
   failed: boolean
   error: string
   load: () => Promise<void>
-  /**
-   * What it holds once all that is on its way has come; what has failed is tried once more.
-   */
+  /** What it holds once all that is on its way has come; what has failed is tried once more. */
   settled: () => Promise<T | undefined>
 }
 
 /** Whether there is something to show; else the page itself says what is wrong. */
 export const isThere = <T>(data?: T): data is NonNullable<T> => data != null && !(Array.isArray(data) && data.length === 0)
+
+/** For `tell`, where nobody misses what failed, or the page itself says so. */
+export const silent = () => {}
 
 /**
  * One thing that a page shows. The newest load wins; a failed one keeps what was there, and is told over it.

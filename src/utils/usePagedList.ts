@@ -2,7 +2,7 @@ import { getCurrentScope, onScopeDispose, reactive } from 'vue'
 import type { PageReply } from '@/core/request'
 import { errorText, showInfo } from './dialog'
 import { onPageEnd } from './onPageEnd'
-import { given, isRecord, recordsOf } from './records'
+import { isRecord, recordsOf, withoutGaps } from './records'
 import { reloadOnPull } from './useLoad'
 
 interface Shown<T, Q, Beside> {
@@ -66,7 +66,7 @@ export function usePagedList<T, Q = undefined, Beside = object>(
     failed: false,
     error: '',
   })
-  const list = reactive({ ...nothing(), loading: false, reload, more, startOver: () => void (startsOver = true) }) as PagedList<T, Beside, Q>
+  const list = reactive({ ...nothing(), loading: false, reload, more, startOver: () => (startsOver = true) }) as PagedList<T, Beside, Q>
   // What comes after the person has left changes nothing and tells nothing.
   if (getCurrentScope()) onScopeDispose(() => newest++)
   return list
@@ -115,7 +115,7 @@ export function usePagedList<T, Q = undefined, Beside = object>(
     const { records: _, ...told } = (Array.isArray(reply) ? {} : reply ?? {}) as PageReply<T>
     const orderList = [...shown.orderList, ...came].slice(0, most)
     const ends = came.length === 0 || orderList.length >= most || isLast(page, came.length, orderList.length, told)
-    const news = Object.fromEntries(Object.entries(given(told)).map(([name, value]) => [name, isRecord(value) ? given(value) : value]))
+    const news = Object.fromEntries(Object.entries(withoutGaps(told)).map(([name, value]) => [name, isRecord(value) ? withoutGaps(value) : value]))
     return {
       pageNum: page,
       orderList,

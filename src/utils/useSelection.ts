@@ -41,7 +41,8 @@ export function useSelection<T extends Row>(rows: () => readonly T[], keeps = fa
     if (!ids.value.delete(id)) ids.value.add(id)
   }
   function toggleAll() {
-    all.value ? clear() : rows().forEach(choose)
+    if (all.value) clear()
+    else rows().forEach(choose)
   }
   function clear() {
     ids.value.clear()

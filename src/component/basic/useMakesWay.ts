@@ -1,7 +1,7 @@
 import { onPageScroll } from '@dcloudio/uni-app'
 import { onBeforeUnmount, ref } from 'vue'
 
-/** What floats would lie over what is read: it comes with a scroll upwards, and goes with a rest. It stays at the page's top. */
+/** Whether a floating button shows: at the page's top, and for a while after a scroll upwards. Else it would cover what is read. */
 export function useMakesWay() {
   const shown = ref(true)
   let place = 0

@@ -1,5 +1,5 @@
 // @unocss-include: class names stand here.
-import { fmtInt, fmtNum, toNumber } from './numberFormat'
+import { fmtInt, fmtNum, toNumber } from '@/utils/numberFormat'
 
 export type Direction = 'up' | 'down' | ''
 export const direction = (change: number): Direction => change > 0 ? 'up' : change < 0 ? 'down' : ''

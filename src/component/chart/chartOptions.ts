@@ -18,7 +18,7 @@ export interface LineSpec {
   counts?: boolean
 }
 
-/** A point under the finger, as the chart hands it to `formatter`. */
+/** A point under the finger. */
 export interface ChartPoint {
   seriesName: string
   name: string
@@ -36,7 +36,8 @@ export interface LineChart {
   area?: boolean
   legend?: boolean
   yFormatter?: (value: number) => string
-  formatter?: (points: ChartPoint | ChartPoint[]) => string
+  /** What a touched point shows. */
+  tip?: (point: ChartPoint) => string
   grid?: Record<string, unknown>
   yAxes?: readonly Record<string, unknown>[]
   /** Leaves this height over the lines, where the tip stands: for a chart that always shows one. */
@@ -79,7 +80,7 @@ export function lineOption(chart: LineChart): EChartsCoreOption {
       textStyle: { color: '#fff', fontSize: 12, lineHeight: 22 },
       axisPointer: { type: 'line', snap: true, label: { show: false }, lineStyle: { color: POINTER, width: 1, type: 'dashed' } },
       position: chart.tipHeight ? tipAbove : tipPosition,
-      formatter: chart.formatter,
+      formatter: chart.tip && (([point]: ChartPoint[]) => point ? chart.tip!(point) : ''),
     },
     legend: names.length
       ? { data: names, selectedMode: false, bottom: 2, icon: 'circle', itemWidth: 8, itemHeight: 8, itemGap: 18, textStyle: { color: '#8c8c8c', fontSize: 11 } }

@@ -1,4 +1,4 @@
-import { toNumber } from './numberFormat'
+import { toNumber } from '@/utils/numberFormat'
 
 export const ORANGE = '#f5a623'
 export const BLUE = '#4c84ff'

@@ -5,29 +5,26 @@ import { partTip } from './chartTheme'
 import { echarts } from './echarts'
 
 /** One province, by its short name: 广东, 内蒙古. */
-export interface ProvinceValue { name: string, value: number, colour: string }
+export interface ProvinceValue { name: string, value: number }
 
-let outlines: Promise<void> | undefined
-let names: string[] = []
+let provinces: Promise<string[]> | undefined
 
-/** Loads the outlines of the provinces, once. The chart library adds the islands of the South China Sea. */
-export const loadChina = () => outlines ??= ownFile('china-map.json').then((text) => {
+/** Loads the outlines of the provinces, once; gives their names. The chart library adds the islands of the South China Sea. */
+export const loadChina = (): Promise<string[]> => provinces ??= ownFile('china-map.json').then((text) => {
   echarts.use([MapChart])
   const map = JSON.parse(text)
-  names = map.features.map(({ properties }: { properties: { name: string } }) => properties.name)
   echarts.registerMap('china', map)
+  return map.features.map(({ properties }: { properties: { name: string } }) => properties.name)
 }).catch((fault) => {
-  outlines = undefined
+  provinces = undefined
   throw fault
 })
 
-export const provinces = () => names
-
 /** Provinces in their colours; a touched one tells `tip`. */
-export const chinaOption = (values: readonly ProvinceValue[], tip: (of: ProvinceValue) => string): EChartsCoreOption => ({
+export const chinaOption = (values: readonly (ProvinceValue & { colour: string })[], tip: (of: ProvinceValue) => string): EChartsCoreOption => ({
   tooltip: {
     ...partTip,
-    formatter: ({ name, value }: { name: string, value?: number }) => tip({ name, value: value || 0, colour: '' }),
+    formatter: ({ name, value }: { name: string, value?: number }) => tip({ name, value: value || 0 }),
   },
   series: [{
     type: 'map',

@@ -1,6 +1,6 @@
 import type { EChartsCoreOption } from 'echarts/core'
 import { partTip } from './chartTheme'
-import { type Figure, fmtNum, toNumber } from './numberFormat'
+import { type Figure, fmtNum, toNumber } from '@/utils/numberFormat'
 
 const colours = ['#2598df', '#ed7b2f', '#8b5cf6', '#e6a23c', '#14b8a6', '#f56c6c', '#67c23a', '#f472b6', '#6366f1', '#0ea5e9', '#a3a3a3', '#f59e0b']
 
@@ -18,10 +18,13 @@ export function sharesOf(parts: readonly { name?: string | null, value: Figure, 
   const whole = parts.reduce((sum, { value }) => sum + (toNumber(value) ?? 0), 0)
   return parts.map(({ name, value: told, proportion }, at) => {
     const value = toNumber(told) ?? 0
-    const part = toNumber(proportion)
-    const percent = part === null ? whole && value / whole * 100 : Math.abs(part) <= 1 ? part * 100 : part
-    return { name: name || '--', value, percent, colour: colours[at % colours.length]! }
+    return { name: name || '--', value, percent: percentOf(value, whole, toNumber(proportion)), colour: colours[at % colours.length]! }
   })
+}
+
+function percentOf(value: number, whole: number, told: number | null) {
+  if (told === null) return whole && value / whole * 100
+  return Math.abs(told) <= 1 ? told * 100 : told
 }
 
 export const shareText = ({ percent }: Share) => `${percent.toFixed(1)}%`

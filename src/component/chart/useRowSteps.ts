@@ -32,6 +32,8 @@ export function useRowSteps<T>(all: () => readonly T[], step = 30) {
   watch(all, () => (shown.value = step))
   useListTop(all)
   const rows = computed(() => all().slice(0, shown.value))
-  onPageEnd(() => noMore.value || (shown.value += step), () => rows.value)
+  onPageEnd(() => {
+    if (!noMore.value) shown.value += step
+  }, () => rows.value)
   return reactive({ rows, noMore }) as RowSteps<T>
 }

@@ -118,7 +118,8 @@ export function useSeries<T, C extends object>({
   function onPermReload() {
     forget()
     Object.assign(series, { loading: true, loginData: false, locked: false })
-    load ? load(true) : fetch(true)
+    if (load) load(true)
+    else fetch(true)
   }
 
   function askLogin() {
@@ -134,8 +135,9 @@ export function useSeries<T, C extends object>({
     if (joined) return joined
     const answer = send(asked, once)
     running.set(key, answer)
-    const isNewest = () => running.get(key) === answer && running.delete(key)
-    answer.then(data => isNewest() && keepAnswer(key, data), isNewest)
+    /** True for the newest request of its kind, which is over then. */
+    const ends = () => running.get(key) === answer && running.delete(key)
+    answer.then(data => ends() && keepAnswer(key, data), ends)
     return answer
   }
 

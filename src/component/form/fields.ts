@@ -43,7 +43,7 @@ export type Field<F> = Row<F> & (
   | { of: 'place', hint?: string }
   /** A region with its levels: `provinceId` and `provinceName`, `city…`, `area…`, and `location` for all of it. `set` gets them together. */
   | { of: 'region' }
-  /** One of the member's contacts of this kind. */
+  /** One of the member's contacts of this kind; null where the one that stood there has been deleted. */
   | { of: 'contact', kind: number }
   /** Only shown. */
   | { of: 'fact', text: (form: F) => string | number, hint?: string }

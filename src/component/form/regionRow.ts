@@ -1,5 +1,5 @@
+import { joined } from '@/utils/joined'
 import { openPicker } from '../picker/openPicker'
-import { placeText } from '../product/facts'
 import type { placeFields } from './deliveryPlace'
 import type { Field } from './fields'
 
@@ -10,6 +10,6 @@ export const regionRow = <F extends ReturnType<typeof placeFields>>(label: strin
   label,
   star: true,
   hint: '请选择省/市/区',
-  text: ({ s_name, city_name, area_name }) => placeText(s_name, city_name, area_name),
+  text: ({ s_name, city_name, area_name }) => joined(s_name, city_name, area_name),
   open: () => openPicker('province', { addrType: 2, addr_id: 1 }),
 })

@@ -21,6 +21,8 @@ it.each<[Typed, string, string, string, number?]>([
   ['measure', '１e13', '1E13', '1E13'],
   ['measure', '-40°C', '-40', '-40'],
   ['measure', '−40', '-40', '-40'],
+  ['measure', '-59,5', '-59,5', '-59.5'],
+  ['measure', '1,000', '1,000', '1000'],
   ['phone', '138 1234-5678', '13812345678', '13812345678'],
   ['phone', '+86 138 1234 5678', '13812345678', '13812345678'],
   ['phone', '8613812345678', '13812345678', '13812345678'],
@@ -50,7 +52,8 @@ it.each<[Typed, string, string]>([
   ['number', '25KG/包 × 40', '25'],
   ['measure', '−40~80°C', '-40'],
   ['measure', '1e13Ω', '1E13'],
-  ['measure', '- 1,000 ~ 20', '-1000'],
+  ['measure', '- 1,000 ~ 20', '-1,000'],
+  ['measure', '59,5 °C', '59,5'],
 ])('of a pasted %s "%s", "%s" counts', (type, pasted, left) => {
   expect(fitting(type, pasted, undefined, true)).toBe(left)
 })

@@ -27,6 +27,8 @@ export function useDraft<F extends object>(fields: F, { key, question, no, resto
   let owner = ''
   /** What the server has, each field as JSON; unknown until the member has answered. */
   let stored: Record<string, string> | undefined
+  /** The member has left the question unanswered: the draft stays until there is another worth keeping. */
+  let isPending = false
 
   const isMine = () => owner !== '' && owner === userId()
   const written = () => Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)]))
@@ -41,7 +43,11 @@ export function useDraft<F extends object>(fields: F, { key, question, no, resto
     if (kept && isWorth(kept)) {
       const answer = await whileHere(askEither('提示', question, [no, '继续填写']))
       // Who goes back has dropped nothing: it is offered again until he changes something else.
-      if (answer < 0) return void (stored = written())
+      isPending = answer < 0
+      if (isPending) {
+        stored = written()
+        return
+      }
       if (answer === 1) Object.assign(fields, restore(kept))
       else if (cleared) {
         Object.assign(fields, cleared())
@@ -55,6 +61,7 @@ export function useDraft<F extends object>(fields: F, { key, question, no, resto
   /** What stands in the form now has been handed in. */
   function settle() {
     stored = written()
+    isPending = false
     keep(stored)
   }
 
@@ -68,8 +75,11 @@ export function useDraft<F extends object>(fields: F, { key, question, no, resto
   function keep(stored: Record<string, string>) {
     if (!isMine()) return
     const changes = Object.entries(fields).filter(([name, value]) => JSON.stringify(value) !== stored[name])
+    const draft = Object.fromEntries(changes) as Partial<F>
+    if (isPending && !(changes.length && isWorth(draft))) return
+    isPending = false
     if (!changes.length) return drop()
-    if (keepOnPhone(ownerKey, owner)) keepOnPhone(key, Object.fromEntries(changes))
+    if (keepOnPhone(ownerKey, owner)) keepOnPhone(key, draft)
   }
 
   function drop() {

@@ -137,11 +137,10 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
     uni.pageScrollTo({ scrollTop: 0 })
   }
 
-  /** What was saved is in the list below, whether or not the person has waited for it. */
+  /** What was saved is in the list below, whether or not the person has waited for it. What was refused may be gone from there. */
   async function store(save: NonNullable<typeof options.save>, list?: PageVm) {
-    const reply = await save(fields, isEdit.value ? query.value.id ?? '' : '')
+    const reply = await save(fields, isEdit.value ? query.value.id ?? '' : '').finally(() => loadAnew(list))
     kept?.settle()
-    loadAnew(list)
     return reply
   }
 }

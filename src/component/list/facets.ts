@@ -30,7 +30,7 @@ export interface ChipFacet<C> {
 }
 
 /** A pair of numbers; both fields hold what was typed. */
-export interface Range<C> { label: string, from: keyof C & string, to: keyof C & string }
+interface Range<C> { label: string, from: keyof C & string, to: keyof C & string }
 
 /** What can be chosen; the servers' lists may have gaps. */
 export const chipsOf = (options: ChipFacet<object>['options']) =>

@@ -1,11 +1,9 @@
 import { nextTick, watch } from 'vue'
+import { measurePage } from '@/utils/measurePage'
 import { useIsShown } from '@/utils/useIsShown'
 
 /** Air between the headings and the first row, in pixels. */
 const gap = 10
-
-interface Place { scrollTop: number, width: number }
-interface Box { top: number, bottom: number, width: number }
 
 /**
  * A list that starts anew is read from its first row, below the headings that stay in sight. `anew` then changes to
@@ -16,15 +14,10 @@ export function useListTop(anew: () => unknown) {
   watch(anew, value => value && isShown() && nextTick(showTop))
 }
 
-function showTop() {
-  const query = uni.createSelectorQuery()
-  query.selectViewport().fields({ size: true, scrollOffset: true }, () => {})
-  query.select('.list-top').boundingClientRect(() => {})
-  query.selectAll('.sticky').boundingClientRect(() => {})
-  query.exec(([page, list, headings]: [Place, Box | null, Box[]]) => {
-    // A menu beside the list covers none of it.
-    const covered = headings.filter(({ width }) => width > page.width / 2)
-      .reduce((end, { top, bottom }) => top <= end + 1 ? Math.max(end, bottom) : end, 0)
-    if (list && list.top < covered) uni.pageScrollTo({ scrollTop: page.scrollTop + list.top - covered - gap, duration: 0 })
-  })
+async function showTop() {
+  const [page, [list] = [], headings = []] = await measurePage('.list-top', '.sticky')
+  // A menu beside the list covers none of it.
+  const covered = headings.filter(({ width }) => width > page.width / 2)
+    .reduce((end, { top, bottom }) => top <= end + 1 ? Math.max(end, bottom) : end, 0)
+  if (list && list.top < covered) uni.pageScrollTo({ scrollTop: page.scrollTop + list.top - covered - gap, duration: 0 })
 }

@@ -60,7 +60,20 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
   bindToPage(() => list)
   const selection = useSelection(() => list.orderList as T[], keeps)
   const act = useTask(tell)
-  return reactive({ list, selection, menus: computed(offered), chosen, isFiltered: computed(() => Object.values(choices()).some(id => id !== '')), isSearched: computed(() => keyword.value !== ''), choices, search, filter, reset, act, batch })
+  return reactive({
+    list,
+    selection,
+    menus: computed(offered),
+    chosen,
+    isFiltered: computed(() => Object.values(choices()).some(id => id !== '')),
+    isSearched: computed(() => keyword.value !== ''),
+    choices,
+    search,
+    filter,
+    reset,
+    act,
+    batch,
+  })
 
   function search(word: string) {
     keyword.value = word

@@ -1,10 +1,9 @@
 import { baseUrl } from '@/core/endpointBases'
-import { Failure, TakenElsewhere } from '@/core/failure'
 import { pathTo } from '@/core/path'
-import { dataOf, gateway, requestGet, send } from '@/core/request'
+import { dataOf, gateway, send } from '@/core/request'
 import { olderGateway } from '@/core/requestHelpers'
-import { requireLogin, sessionId, userId } from '@/core/session'
-import { showInfo } from '@/utils/dialog'
+import { servletReply } from '@/core/servlet'
+import { sessionId, userId } from '@/core/session'
 import { namedOf } from '@/utils/records'
 import { withLoading } from '@/utils/useAction'
 
@@ -33,14 +32,7 @@ export const getAdditiveClasses = () => trimmedList('/portal/adjuvant/getAdjuvan
 /** The property classes for 0, else a class's test items. */
 export const getPropertyClasses = (parent: Id) => trimmedList(pathTo`/portal/physicalProperty/classification/getListByParentId/${parent}`)
 
-async function servlet(type: number, query: object = {}) {
-  const { success, desc, data } = await requestGet(baseUrl, { type, ...query }) ?? {}
-  if (success === '1') return namedOf<Named>(data)
-  if (success !== '-1') throw new Failure(desc)
-  showInfo('登录过期')
-  requireLogin()
-  throw new TakenElsewhere()
-}
+const servlet = async (type: number, query?: object) => namedOf<Named>((await servletReply(type, query)).data)
 
 const asMember = () => ({ sessionid: sessionId(), user_id: userId() })
 

@@ -2,7 +2,7 @@ import { type CityEntry, getCity, newAttempt, type Region, resolveCityId, saveCi
 import { keepOnPhone } from '@/core/keepOnPhone'
 import { gateway } from '@/core/request'
 
-export interface CityList { addrList?: Region[] | null, hotAddr?: CityEntry[] | null }
+interface CityList { addrList?: Region[] | null, hotAddr?: CityEntry[] | null }
 
 const storageKey = 'cityPickerData'
 

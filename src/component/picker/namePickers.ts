@@ -6,8 +6,6 @@ interface NamePicker extends Picker {
   own?: boolean
   /** What a name typed by hand writes: it must not go with the id of one picked before. Without it there is no keyword box. */
   typed?: (name: string) => Record<string, unknown>
-  /** Blanks around the typed name don't count. */
-  trims?: boolean
 }
 
 const producer: Pick<NamePicker, 'own' | 'fields' | 'typed'> = {
@@ -35,7 +33,7 @@ export const namePickers: Record<string, NamePicker> = {
   912: { ...producer, rows: ({ pm_id }) => api.getAdditiveProducers(pm_id) },
   913: { ...model, rows: ({ pm_id }) => api.getAdditiveModels(pm_id) },
   sml: { ...producer, rows: api.getMasterbatchProducers },
-  smlxh: { ...model, rows: ({ zz_id }) => api.getMasterbatchModels(zz_id), trims: true },
+  smlxh: { ...model, rows: ({ zz_id }) => api.getMasterbatchModels(zz_id) },
   155: {
     rows: api.getCompanyTypes,
     fields: ({ id, name }) => ({ kind: id, kind_name: name }),

@@ -52,7 +52,7 @@ interface Picked { pm_id: string | number, pm_name: string, zz_id: string | numb
 /** A material is picked in three steps, each from a list that depends on the step before. */
 export function pickGrade(material: keyof typeof grades, step: 'tradeName' | 'producer' | 'model', { pm_id, pm_name, zz_id, zz_name }: Picked, title?: string) {
   const { [step]: list, missing: [noTradeName, noProducer] } = grades[material]
-  if (step === 'tradeName') openPicker(list, {}, title)
-  else if (step === 'producer') pm_name ? openPicker(list, { pm_id }, title) : showInfo(noTradeName)
-  else zz_name ? openPicker(list, { pm_id, zz_id }, title) : showInfo(noProducer)
+  if (step === 'producer' && !pm_name) return showInfo(noTradeName)
+  if (step === 'model' && !zz_name) return showInfo(noProducer)
+  openPicker(list, { tradeName: {}, producer: { pm_id }, model: { pm_id, zz_id } }[step], title)
 }

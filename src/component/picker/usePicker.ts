@@ -3,7 +3,7 @@ import { computed, markRaw, ref } from 'vue'
 import { type PageOptions, usePage } from '@/core/page'
 import { handBack, openPage, writeBelow } from '@/core/route'
 import { useAction } from '@/utils/useAction'
-import { useLoad } from '@/utils/useLoad'
+import { silent, useLoad } from '@/utils/useLoad'
 import { useReturn } from '@/utils/useReturn'
 import type { Named } from './api'
 import type { Asked, Picker } from './picker'
@@ -19,7 +19,7 @@ interface PickerPage<P> {
 export function usePicker<P extends Picker>({ pickerOf, nextPage, view }: PickerPage<P>) {
   const asked = ref<Asked>({})
   const picker = computed(() => pickerOf(asked.value))
-  const rows = useLoad(async () => markRaw(await picker.value?.rows(asked.value) ?? []), () => {})
+  const rows = useLoad(async () => markRaw(await picker.value?.rows(asked.value) ?? []), silent)
   const shownAgain = useReturn()
   usePage({}, { reload: rows.load, view })
 

@@ -1,4 +1,4 @@
-import { type Figure, toNumber } from '../chart/numberFormat'
+import { type Figure, toNumber } from '@/utils/numberFormat'
 
 export interface Fact {
   label: string
@@ -37,4 +37,5 @@ export const priced = (label: string, price: Figure, unit: string): Fact => {
 export const seen = (label: string, picture?: string | null): Fact[] =>
   picture ? [{ label, text: '查看', open: () => uni.previewImage({ urls: [picture] }) }] : []
 
-export const placeText = (...names: Text[]) => names.filter(isThere).join(' ')
+/** What a seller gives; 1: an invoice with VAT. */
+export const invoiceText = (kind?: Figure) => Number(kind) === 1 ? '13%增值税发票' : '其他商业票据'

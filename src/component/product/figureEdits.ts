@@ -1,5 +1,5 @@
 import { product } from '@/utils/decimals'
-import type { Figure } from '../chart/numberFormat'
+import type { Figure } from '@/utils/numberFormat'
 import type { Check, Field } from '../form/fields'
 
 /** A quote's figures that are changed in a list. */
@@ -27,7 +27,7 @@ export const typedFigures = (quote: Figures, { codes }: Pick<ContainerWords, 'co
 })
 type Typed = ReturnType<typeof typedFigures>
 
-export interface FigureEdit {
+interface FigureEdit {
   cells: Field<Typed>[]
   checks: (typed: Typed) => Check<Typed>[]
   /** What is stored of it. */
@@ -52,7 +52,7 @@ export const quantityEdit = (label: string, unit: string): FigureEdit => ({
   changes: ({ quantity }) => ({ quantity: Number(quantity) }),
 })
 
-function load(typed: Typed, change: Partial<Typed>) {
+function fill(typed: Typed, change: Partial<Typed>) {
   Object.assign(typed, change)
   typed.quantity = text(product(typed.containerQuantity, typed.containerWeight) || '')
 }
@@ -60,8 +60,8 @@ function load(typed: Typed, change: Partial<Typed>) {
 export const containerEdit = ({ sizes, codes, unit, total }: ContainerWords, sum: string): FigureEdit => ({
   cells: [
     { of: 'radio', label: '货柜尺寸', key: 'size', options: sizes },
-    { of: 'text', type: 'digit', label: '货柜数量', key: 'containerQuantity', unit: '个柜', set: (containerQuantity, typed) => load(typed, { containerQuantity }) },
-    { of: 'text', type: 'digit', label: '每柜装运重量', key: 'containerWeight', unit, set: (containerWeight, typed) => load(typed, { containerWeight }) },
+    { of: 'text', type: 'digit', label: '货柜数量', key: 'containerQuantity', unit: '个柜', set: (containerQuantity, typed) => fill(typed, { containerQuantity }) },
+    { of: 'text', type: 'digit', label: '每柜装运重量', key: 'containerWeight', unit, set: (containerWeight, typed) => fill(typed, { containerWeight }) },
     { of: 'fact', label: total, key: 'quantity', text: ({ quantity }) => `${quantity || '--'}${sum}` },
   ],
   checks: ({ size, containerQuantity, containerWeight }) => [

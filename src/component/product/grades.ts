@@ -1,5 +1,5 @@
 import { openPage } from '@/core/route'
-import { type Figure, toNumber } from '../chart/numberFormat'
+import { type Figure, toNumber } from '@/utils/numberFormat'
 import { arrows, direction } from '../chart/changes'
 
 type Id = number | string

@@ -1,10 +1,11 @@
 import type { Check, Field, Section } from '@/component/form/fields'
 import { openPage } from '@/core/route'
+import { approvalCheck } from '@/utils/checkHelpers'
 import { openPicker, pickGrade } from '../picker/openPicker'
 import { certificates } from '../product/quoteForm/certificates'
 import { recycledCells } from '../product/quoteForm/recycled'
-import { containerSizes } from '../product/quoteForm/shipment'
-import { containerTotal, isOwnProduct, materialText, type StationForm } from './stationQuote'
+import { containerCells } from '../product/quoteForm/shipment'
+import { isOwnProduct, materialText, type StationForm } from './stationQuote'
 import { priceUnits, type Station, type StationKind, stationKinds, termsFor, type TradeTerm, validityChoices } from './stations'
 
 type Cell = Field<StationForm>
@@ -64,30 +65,6 @@ const description = (box: string): Cell[] => [
   { of: 'text', label: '产品亮点', key: 'productHighlights', when: of(3) },
 ]
 
-const load = (form: StationForm, change: Partial<StationForm>) => {
-  Object.assign(form, change)
-  form.quantity = containerTotal(form)
-}
-const containers: Cell[] = [
-  { of: 'pick', label: '货柜尺寸', key: 'containerSize', options: containerSizes },
-  {
-    of: 'pick',
-    label: '货柜数量',
-    key: 'containerQuantity',
-    first: 1,
-    options: Array.from({ length: 12 }, (_, at) => `${at + 1}个柜`),
-    set: (containerQuantity, form) => load(form, { containerQuantity }),
-  },
-  {
-    of: 'text',
-    label: '每柜装运重量',
-    key: 'containerWeight',
-    type: 'number',
-    unit: '公吨',
-    set: (containerWeight, form) => load(form, { containerWeight }),
-  },
-]
-
 /** The page draws it, with the price in yuan. */
 const price: Cell[] = [
   ...priceUnits.map((name, at): Cell => (
@@ -114,7 +91,7 @@ const sale: Record<Station, Cell[]> = {
     validity,
   ],
   vietnam: [
-    ...containers.map(cell => ({ ...cell, when: of(0) })),
+    ...containerCells({ type: 'number', unit: '公吨' }).map((cell): Cell => ({ ...cell, when: of(0) })),
     { of: 'fact', label: '交易条款', key: 'term', text: () => 'CIF', when: of(0, 4) },
     { of: 'text', label: '供应量', key: 'quantity', type: 'number', star: true, unit: '公吨', hint: '供应量', locked: of(0), when: of(0) },
     { of: 'text', label: '供应量', key: 'quantity', type: 'number', star: true, unit: '公吨', when: of(1, 3, 4) },
@@ -158,7 +135,7 @@ const isForKilogram = ({ priceInput, priceMeasureUnit, stored }: StationForm) =>
 const isMissing = (amount: number | string) => amount === '' || Number.isNaN(Number(amount))
 
 const gradeChecks = ({ kind, pm_name, zz_name, xh_name }: StationForm): Check<StationForm>[] => [
-  [uni.getStorageSync('if_sh') !== '1', '您的企业资料未审核通过，无法报价，请联系客服。'],
+  approvalCheck(),
   [kind !== 4 && !pm_name, '请选择品名', 'pm_name'],
   [kind === 0 && !zz_name, '请选择制造商', 'zz_name'],
   [!xh_name, '请选择型号', 'xh_name'],
@@ -177,6 +154,7 @@ export const checks: Record<Station, (form: StationForm) => Check<StationForm>[]
     [form.term !== 'EXW' && !form.portId, form.term === 'FOB' ? '请选择起运港口' : '请选择目的港口', 'portId'],
     [form.term === 'EXW' && !form.s_id, '请选择交货地', 's_id'],
     [/[\u4E00-\u9FA5]/.test(form.productHighlights), '产品亮点请输入英文字符!', 'productHighlights'],
+    [form.contact_id === null, '请选择联系人', 'contact_id'],
   ],
   vietnam: form => [
     ...gradeChecks(form),

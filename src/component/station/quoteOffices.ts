@@ -4,7 +4,8 @@ import type { MembershipKind } from '@/component/member/membershipKinds'
 import { type ContainerWords, containerEdit, priceEdit, quantityEdit } from '@/component/product/figureEdits'
 import { gradeTitle } from '@/component/product/grades'
 import { containerSizes } from '@/component/product/quoteForm/shipment'
-import { format } from '@/utils/format'
+import { format } from '@/utils/numberFormat'
+import { joined } from '@/utils/joined'
 import type { Task } from '@/utils/useTask'
 import type { ListedQuote, QuoteFilter } from './api'
 import { containerCodes, priceUnit, type Station, type StationKind, stationKinds, tradeTerms } from './stations'
@@ -118,7 +119,7 @@ export const titleOf = (station: Station, quote: ListedQuote) =>
 export function placeOf(station: Station, { portName, deliveryTerms: term, provinceName, cityName, areaName }: ListedQuote) {
   if (station === 'vietnam') return { place: portName ? `CIF ${portName}` : '' }
   const [label, place] = term === 'EXW'
-    ? ['交货地', [provinceName, cityName, areaName].filter(Boolean).join(' ')]
+    ? ['交货地', joined(provinceName, cityName, areaName)]
     : [term === 'FOB' ? '起运港' : '目的港', portName]
   return { term, place: place ? `${label}：${place}` : '' }
 }

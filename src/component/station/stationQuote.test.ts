@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { blankQuote, containerTotal, firstChoices, formOf, quoteOf, type StationForm, type StationQuote } from './stationQuote'
+import { blankQuote, firstChoices, formOf, quoteOf, type StationForm, type StationQuote } from './stationQuote'
 import { type Station, type StationKind, validityChoices, yuanHint } from './stations'
 
 const lists = {
@@ -54,11 +54,6 @@ it.each<[Station, StationKind]>([['international', 0], ['international', 1], ['i
 it('takes up a stored quote whose lists came as texts', () => {
   const read = { id: 12, applicationAreas: '薄膜,管材', auths: '', compareInfo: '', productImages: '' } as unknown as StationQuote
   expect(formOf(read, blankQuote('vietnam', 1))).toMatchObject({ cply: ['薄膜', '管材'], displayCply: '薄膜,管材', auth: [], compareInfo: [], pictures: [] })
-})
-
-it('containers hold an exact sum', () => {
-  expect(containerTotal({ containerWeight: '26.4', containerQuantity: 3 })).toBe(79.2)
-  expect(containerTotal({ containerWeight: '', containerQuantity: 3 })).toBe('')
 })
 
 it('offers a fortnight unless the service has switched it off', () => {

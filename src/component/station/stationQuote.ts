@@ -2,8 +2,8 @@ import { placeFields, placeOf } from '../form/deliveryPlace'
 import type { Named } from '../picker/api'
 import { type Benchmark, noBenchmark } from '../product/quoteForm/benchmarks'
 import { formGrade, noGrade } from '../product/quoteForm/grade'
-import { product } from '@/utils/decimals'
-import { given, namesIn, recordsOf, textsOf } from '@/utils/records'
+import { containerTotal } from '../product/quoteForm/shipment'
+import { namesIn, recordsOf, textsOf, withoutGaps } from '@/utils/records'
 import { containerCodes, type Station, type StationKind, type TradeTerm, tradeTerms } from './stations'
 
 type Id = number | string
@@ -135,7 +135,7 @@ export const blankQuote = (station: Station, kind: StationKind = 0) => ({
   containerSize: 2,
   containerQuantity: 1,
   containerWeight: '' as Figure,
-  contact_id: '' as Id,
+  contact_id: '' as Id | null,
   contact_name: '',
   pictures: [] as string[],
   description: '',
@@ -165,10 +165,6 @@ export const blankQuote = (station: Station, kind: StationKind = 0) => ({
   physicalProperty: [] as string[],
 })
 export type StationForm = ReturnType<typeof blankQuote>
-
-/** What so many containers hold together. */
-export const containerTotal = ({ containerWeight, containerQuantity }: Pick<StationForm, 'containerWeight' | 'containerQuantity'>): Figure =>
-  product(containerWeight, containerQuantity) || ''
 
 export const isOwnProduct = ({ zz_id }: StationForm) => String(zz_id) === '0'
 /** Additives and own modified material have no model in the service's lists. */
@@ -320,9 +316,9 @@ export function formOf(quote: StationQuote, form: StationForm): Partial<StationF
   const term = (Object.keys(tradeTerms) as TradeTerm[]).find(term => tradeTerms[term] === Number(quote.deliveryTerms))
   const { provinceId, provinceName, cityId, cityName, areaId, areaName } = quote
   return {
-    ...formGrade({ tradeNameId: '-1', manufacturerId: '-1', modelId: '-1', ...given(quote) }),
+    ...formGrade({ tradeNameId: '-1', manufacturerId: '-1', modelId: '-1', ...withoutGaps(quote) }),
     ...readChoices(form, quote),
-    ...given({
+    ...withoutGaps({
       version: quote.version,
       produced: quote.produced,
       cert: quote.cert,

@@ -2,7 +2,7 @@ import { computed, ref, watch } from 'vue'
 import { Failure } from '@/core/failure'
 import { loadOnShow } from '@/core/page'
 import { alert, confirm } from '@/utils/dialog'
-import { useLoad } from '@/utils/useLoad'
+import { silent, useLoad } from '@/utils/useLoad'
 import { type Form, useForm } from '../form/useForm'
 import { getPorts, getPriceExchange, getQuoteLists, getStationQuote, saveStationQuote } from './api'
 import { checks } from './quoteFields'
@@ -62,7 +62,7 @@ export function useQuoteForm(station: Station) {
     if (name && before) Object.assign(fields, { xh_id: '-1', xh_name: '' })
   })
 
-  const rate = useLoad(getPriceExchange, () => {})
+  const rate = useLoad(getPriceExchange, silent)
   loadOnShow(rate.load)
   const inYuan = computed(() => yuanHint(fields.priceInput, rate.data?.priceAmerica))
 

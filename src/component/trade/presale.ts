@@ -48,3 +48,6 @@ export const presaleMarkets = [
 ] as const
 
 export const marketOf = ({ tradeType }: Pick<PresaleOffer, 'tradeType'>) => presaleMarkets[Number(tradeType) === 0 ? 0 : 1]
+
+/** When the goods arrive, where only the month is known. */
+export const partsOfMonth = ['上旬（最迟不超过10号24点）', '中旬（最迟不超过20号24点）', '下旬（最迟不超过该月最后一天24点）']

@@ -3,8 +3,8 @@ import { computed, reactive } from 'vue'
 import { usePage } from '@/core/page'
 import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
-import { recordsOf } from '@/utils/records'
-import { useLoad } from '@/utils/useLoad'
+import { recordsOf, withoutGaps } from '@/utils/records'
+import { silent, useLoad } from '@/utils/useLoad'
 import { bindToPage, type PagedList, usePagedList } from '@/utils/usePagedList'
 import { type Facet, isNarrowed } from '../list/facets'
 
@@ -49,13 +49,12 @@ interface State<C> {
 /** A market in which members order from one another: searched and sorted at its top, narrowed in a drawer. `MarketView` draws it. */
 export function useMarket<T, C extends object, B extends object>(market: Market<T, C, B>) {
   const state = reactive({ keyword: '', chosen: {}, sort: '', turns: market.sorts.map(() => 0), drawer: false }) as State<C>
-  const made = () => Object.fromEntries(Object.entries(state.chosen).filter(([, choice]) => choice !== undefined)) as C
 
   const list: PagedList<T, B, MarketAsked<C>> = usePagedList<T, MarketAsked<C>, B>({
-    query: () => ({ keyword: state.keyword, chosen: made(), sort: state.sort }),
+    query: () => ({ keyword: state.keyword, chosen: withoutGaps(state.chosen) as C, sort: state.sort }),
     fetch: market.fetch,
   })
-  const banners = useLoad(() => getBanners(market.banner), () => {})
+  const banners = useLoad(() => getBanners(market.banner), silent)
 
   function load(changes: Partial<State<C>> = {}) {
     Object.assign(state, { sort: '' }, changes)

@@ -5,7 +5,7 @@ import { recordsOf } from '@/utils/records'
 /** A programme that companies can join. */
 export interface ServiceKind { name: string, openType: number | string }
 
-export interface JoinApplication { linkman: string, name: string, tel: string }
+interface JoinApplication { linkman: string, name: string, tel: string }
 
 export const getServiceKinds = async () => recordsOf<ServiceKind>(await gateway.post('/member/memberServices/m/getSelect')).filter(({ name }) => name)
 

@@ -72,7 +72,7 @@ export const getContact = (companyId: string) => http.get<ShopContact | null>(pa
 export const getQrCode = (companyId: string | number) => http.get<string | null>(pathTo`/flagship/onlineShop/getSharedQrCode/${companyId}`)
 
 /** The servers read the fields in this order. */
-export interface ProductQuery { currentPage: number, keyword: string, tradeNameId: string | number, size: number, userId: string }
+interface ProductQuery { currentPage: number, keyword: string, tradeNameId: string | number, size: number, userId: string }
 export interface TradeName { id: number | string, name: string }
 const ask = <T>(path: string, query: object) => http.post<T>(path, aesFormBody.shop(query), { dedupe: false })
 export const getProducts = (kind: ShopKind, query: ProductQuery) => ask<PageReply<ShopProduct> | null>(`${kind.path}/m/getList`, query)

@@ -1,10 +1,9 @@
-import { toNumber } from '@/component/chart/numberFormat'
+import { toNumber } from '@/utils/numberFormat'
 import { type ProductKind, productKinds } from '@/component/product/productKinds'
 import { quoteMarkets } from '@/component/product/quoteMarkets'
 import { openPage } from '@/core/route'
 import { shopKinds } from './kinds'
 
-/** A product of a shop. */
 export interface ShopProduct {
   id: number | string
   /** 0 to 3: raw material by its market; 4 modified, 5 recycled, 6 additive, 7 masterbatch. */
@@ -41,14 +40,14 @@ export interface ShopProduct {
 
 /** The words of a text that has commas between them. */
 export const listed = (words?: string | string[] | null) => (Array.isArray(words) ? words : String(words ?? '').split(',')).filter(Boolean)
-const joined = (...words: unknown[]) => words.filter(Boolean).join('/')
+const slashed = (...words: unknown[]) => words.filter(Boolean).join('/')
 const marketOf = ({ type }: ShopProduct) => quoteMarkets[Number(type)]
 /** Whatever isn't known to be something else is a raw material. */
 const kindOf = ({ type }: ShopProduct) => (Number(type) - 3 in shopKinds ? Math.max(0, Number(type) - 3) : 0) as ProductKind
 export const isRawMaterial = (product: ShopProduct) => kindOf(product) === 0
 
 export const kindName = (product: ShopProduct) => shopKinds[kindOf(product)].name
-export const gradeName = ({ tradeName, manufacturerName, modelName }: Pick<ShopProduct, 'tradeName' | 'manufacturerName' | 'modelName'>) => joined(tradeName, manufacturerName, modelName)
+export const gradeName = ({ tradeName, manufacturerName, modelName }: Pick<ShopProduct, 'tradeName' | 'manufacturerName' | 'modelName'>) => slashed(tradeName, manufacturerName, modelName)
 
 export const openProduct = (product: ShopProduct) =>
   openPage(productKinds[kindOf(product)].detail, { id: product.id, typeId: isRawMaterial(product) ? product.type : undefined })
@@ -57,7 +56,7 @@ export const openProduct = (product: ShopProduct) =>
 export function productTitle(product: ShopProduct) {
   if (isRawMaterial(product)) return gradeName(product) + (Number(product.ifFupai) === 1 ? ' (2)' : '')
   const { type, tradeName, modelName, color, colorCustomization } = product
-  return joined(tradeName, modelName, Number(type) === 7 && color, Number(colorCustomization) === 1 && '可定制颜色')
+  return slashed(tradeName, modelName, Number(type) === 7 && color, Number(colorCustomization) === 1 && '可定制颜色')
 }
 
 /** The amount and its unit. */

@@ -1,6 +1,6 @@
 import { computed, shallowReactive } from 'vue'
 import { recordsOf } from '@/utils/records'
-import { useLoad } from '@/utils/useLoad'
+import { silent, useLoad } from '@/utils/useLoad'
 import { usePagedList } from '@/utils/usePagedList'
 import { getProducts, getTradeNames, type TradeName } from './api'
 import type { ShopKind } from './kinds'
@@ -8,7 +8,6 @@ import type { ShopProduct } from './products'
 
 export interface Entry { label: string, value: string | number }
 const all: Entry = { label: '全部', value: '' }
-const inSilence = () => {}
 
 /** What a shop sells: one kind at a time, searched, and narrowed to a trade name. */
 export function useShopProducts(shopId: () => string) {
@@ -18,10 +17,10 @@ export function useShopProducts(shopId: () => string) {
     query: () => ({ ...state }),
     fetch: ({ kind, keyword, tradeNameId }, currentPage, size) => getProducts(kind!, { currentPage, keyword, tradeNameId, size, userId: shopId() }),
     byTotal: true,
-    tell: inSilence,
+    tell: silent,
   }) as ReturnType<typeof usePagedList<ShopProduct>>
 
-  const tradeNames = useLoad(() => getTradeNames(state.kind!, { keyword: state.keyword, userId: shopId() }), inSilence)
+  const tradeNames = useLoad(() => getTradeNames(state.kind!, { keyword: state.keyword, userId: shopId() }), silent)
   const pmList = computed<Entry[]>(() => {
     const named = recordsOf<TradeName>(tradeNames.data).filter(({ name }) => name)
     return [all, ...named.map(({ id, name }) => ({ label: name, value: id }))]
@@ -42,9 +41,9 @@ export function useShopProducts(shopId: () => string) {
     Object.assign(state, { keyword, tradeNameId: all.value })
     reload()
   }
-  function selecttradeName({ value }: Entry) {
+  function selectTradeName({ value }: Entry) {
     state.tradeNameId = value
     if (state.kind) list.reload()
   }
-  return { state, list, pmList, reload, onCategorySelect, onSearch, selecttradeName }
+  return { state, list, pmList, reload, onCategorySelect, onSearch, selectTradeName }
 }

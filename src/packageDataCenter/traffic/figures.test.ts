@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { addColor, dayRows, latest, sumOf, visitText } from './figures'
+import { dayRows, latest, provinceColour, sumOf, visitText } from './figures'
 
 it.each([
   [0, '2024-03-31', '2024-03-01'],
@@ -10,7 +10,7 @@ it.each([
 })
 
 it.each([[101, '#4473f1'], [100, '#7397f3'], [21, '#e0e8fc'], [20, '#e8e8e8'], [0, '#e8e8e8']])('%i views are %s', (views, colour) => {
-  expect(addColor(views)).toBe(colour)
+  expect(provinceColour(views)).toBe(colour)
 })
 
 it.each([

@@ -16,12 +16,12 @@ export const sumOf = (counts: unknown[]) => counts.reduce<number>((sum, count) =
 
 const bands = [[100, '#4473f1'], [80, '#7397f3'], [60, '#9fbaf9'], [40, '#c5d5fb'], [20, '#e0e8fc']] as const
 /** The more views, the darker the province. */
-export const addColor = (views: number) => bands.find(([above]) => views > above)?.[1] ?? '#e8e8e8'
-export const tooltipFun = ({ name, value }: { name: string, value: number }) => value ? `${name}地区浏览量（次）：${value}` : '暂无数据'
+export const provinceColour = (views: number) => bands.find(([above]) => views > above)?.[1] ?? '#e8e8e8'
+export const provinceTip = ({ name, value }: { name: string, value: number }) => value ? `${name}地区浏览量（次）：${value}` : '暂无数据'
 
-const visitProductType = ['原料', '新材料', '再生', '助剂', '呆滞', '网站', '博文']
+const visitedKinds = ['原料', '新材料', '再生', '助剂', '呆滞', '网站', '博文']
 export const visitText = ({ ipProvinceName, productType, productName }: FlowVisitRecord) =>
-  `${ipProvinceName ?? ''}地区访客查看了您的 「${visitProductType[productType] ?? '视频'}」${productName ? `「${productName}」` : ''}信息`
+  `${ipProvinceName ?? ''}地区访客查看了您的 「${visitedKinds[productType] ?? '视频'}」${productName ? `「${productName}」` : ''}信息`
 
 export const dayColumns = [
   { key: 'dateTime', title: '日期', look: 'note' },

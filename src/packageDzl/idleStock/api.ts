@@ -36,7 +36,7 @@ export interface IdleOptions { makers: Option[], cities: Option[], certificates:
 export interface IdleQuestion { keyword: string, sortedBy?: 'time' | 'discount', rises: boolean, maker: Id, city: Id, certificate: Id }
 type Page = Promise<PageReply<IdleRow> & { options: IdleOptions }>
 
-export interface CataloguedBatch {
+interface CataloguedBatch {
   id: Id
   tradeName: string
   modelName: string

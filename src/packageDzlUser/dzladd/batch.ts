@@ -1,8 +1,9 @@
 import { usualPlace } from '@/component/form/deliveryPlace'
 import type { Check, Section } from '@/component/form/fields'
 import { pickGrade } from '@/component/picker/openPicker'
-import { noGrade } from '@/component/product/quoteForm/grade'
+import { gradeText, noGrade } from '@/component/product/quoteForm/grade'
 import { fileHost } from '@/core/endpointBases'
+import { approvalCheck } from '@/utils/checkHelpers'
 import { formatTime } from '@/utils/dates'
 import type { BatchRecord } from '../api/batches'
 
@@ -43,7 +44,7 @@ const isNew = ({ id }: Batch) => !id
 const isStored = (form: Batch) => !isNew(form)
 export const sections: Section<Batch>[] = [
   { title: '牌号信息', fields: [
-    { of: 'fact', label: '型号', key: 'id', when: isStored, text: ({ pm_name, zz_name, xh_name }) => [pm_name, zz_name, xh_name].join('/') },
+    { of: 'fact', label: '型号', key: 'id', when: isStored, text: gradeText },
     { of: 'page', label: '品名', key: 'pm_name', star: true, when: isNew, hint: '必填', open: form => pickGrade('raw', 'tradeName', form) },
     { of: 'page', label: '生产商', key: 'zz_name', star: true, when: isNew, hint: '必填', open: form => pickGrade('raw', 'producer', form, '生产商') },
     { of: 'page', label: '型号', key: 'xh_name', star: true, when: isNew, hint: '必填', open: form => pickGrade('raw', 'model', form) },
@@ -73,7 +74,7 @@ const isId = (id: Id | undefined) => id !== '' && id != null && Number(id) !== -
 
 /** `isWhole`: the city has no districts to choose from. */
 export const checks = (form: Batch, isWhole: boolean): Check<Batch>[] => [
-  [uni.getStorageSync('if_sh') !== '1', '您的企业资料未审核通过，无法报价，请联系客服。'],
+  approvalCheck(),
   ...isNew(form) ? [
     [!form.pm_name, '请选择品名', 'pm_name'],
     [!form.zz_name, '请选择生产商', 'zz_name'],

@@ -1,4 +1,4 @@
-import { toNumber } from '@/component/chart/numberFormat'
+import { toNumber } from '@/utils/numberFormat'
 import { priced, said, tagged } from '@/component/product/facts'
 import type { ModifiedPlastic } from './api'
 

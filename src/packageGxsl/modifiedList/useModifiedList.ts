@@ -46,7 +46,7 @@ export function useModifiedList() {
     ]),
     groups: computed(() => groupsOf(options.value)),
     tags: computed(() => tagsOf(choice.value ?? {})),
-    tick: (to: ModifiedChoice) => void (ticked.value = to),
+    tick: (to: ModifiedChoice) => (ticked.value = to),
     confirm: () => narrow(ticked.value),
     /** A choice above the list takes along what is ticked. */
     chooseAbove(chosen: Record<string, FilterValue>) {

@@ -3,6 +3,7 @@ import type { PropertyClass } from '@/component/product/properties'
 import { http } from '@/core/http'
 import { pathTo } from '@/core/path'
 import type { PageReply } from '@/core/request'
+import { joined } from '@/utils/joined'
 
 export type Id = number | string
 type Figure = number | string | null
@@ -42,7 +43,7 @@ export interface Offer extends Listed {
   trial?: Figure
 }
 
-export const productName = ({ tradeName, manufacturerName, modelName }: Omit<Named, 'id'>) => [tradeName, manufacturerName, modelName].filter(Boolean).join(' ')
+export const productName = ({ tradeName, manufacturerName, modelName }: Omit<Named, 'id'>) => joined(tradeName, manufacturerName, modelName)
 
 /** The two tabs of the back office and where the servers keep them. */
 const roots = ['/member/phModifiedUnify', '/member/modified'] as const

@@ -21,7 +21,7 @@ export const blank = () => ({
   /** "1": the material is given. */
   edit: '',
 })
-export type Sales = ReturnType<typeof blank>
+type Sales = ReturnType<typeof blank>
 
 export const sections: Section<Sales>[] = [{ fields: [
   { of: 'page', label: '产品名称', key: 'produceName', star: true, locked: ({ edit }) => edit === '1', open: () => openPage('packageGxslUser/product/index') },

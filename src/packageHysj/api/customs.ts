@@ -1,4 +1,4 @@
-import type { Figure } from '@/component/chart/numberFormat'
+import type { Figure } from '@/utils/numberFormat'
 import { http } from '@/core/http'
 import { namedOf } from '@/utils/records'
 import { quietly } from './indexes'

@@ -1,4 +1,4 @@
-import type { Figure } from '@/component/chart/numberFormat'
+import type { Figure } from '@/utils/numberFormat'
 import { http } from '@/core/http'
 import { pathTo } from '@/core/path'
 

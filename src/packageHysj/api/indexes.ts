@@ -1,4 +1,4 @@
-import { type Figure, toNumber } from '@/component/chart/numberFormat'
+import { type Figure, toNumber } from '@/utils/numberFormat'
 import { dayText, type Period } from '@/component/chart/periods'
 import { type Rows, rowsOf } from '@/component/chart/rowsOf'
 import { http } from '@/core/http'

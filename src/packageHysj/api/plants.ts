@@ -1,4 +1,4 @@
-import type { Figure } from '@/component/chart/numberFormat'
+import type { Figure } from '@/utils/numberFormat'
 import type { Period } from '@/component/chart/periods'
 import { type Rows, rowsOf } from '@/component/chart/rowsOf'
 import { http } from '@/core/http'
@@ -19,7 +19,7 @@ export interface PlantNotice {
 }
 
 /** Whose notices; what is empty doesn't matter. */
-export interface PlantChoice { tradeName: string, manufacturerName: string, area?: string }
+interface PlantChoice { tradeName: string, manufacturerName: string, area?: string }
 
 const given = (choice: PlantChoice) => Object.fromEntries(Object.entries(choice).filter(([, value]) => value))
 

@@ -1,4 +1,4 @@
-import { type Figure, toNumber } from '@/component/chart/numberFormat'
+import { type Figure, toNumber } from '@/utils/numberFormat'
 import { monthText, type Period } from '@/component/chart/periods'
 import { http } from '@/core/http'
 import { recordsOf } from '@/utils/records'

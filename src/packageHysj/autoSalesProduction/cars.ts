@@ -1,5 +1,5 @@
 import { changeText, direction } from '@/component/chart/changes'
-import { toNumber } from '@/component/chart/numberFormat'
+import { toNumber } from '@/utils/numberFormat'
 import { rowsOf } from '@/component/chart/rowsOf'
 import type { CarMonth, CarReply } from '../api/production'
 

@@ -1,5 +1,5 @@
 import { changeText, percentChange } from '@/component/chart/changes'
-import { fmtNum, toNumber } from '@/component/chart/numberFormat'
+import { fmtNum, toNumber } from '@/utils/numberFormat'
 import { dayText } from '@/component/chart/periods'
 import { rowsOf } from '@/component/chart/rowsOf'
 import { type FigureCard, type Kind, means, moveOf, type Quote, quotesOf } from '../indicator/quotes'
@@ -9,7 +9,7 @@ export type OilKey = 'wti' | 'brentPrice' | 'opec'
 export interface OilQuote extends Quote { unit?: string | null }
 
 /** The crude oils that the world's prices go by. */
-export const oils: readonly Kind<OilKey>[] = [
+const oils: readonly Kind<OilKey>[] = [
   { key: 'wti', name: 'WTI', words: ['wti', 'wit'] },
   { key: 'brentPrice', name: '布伦特', words: ['brent', '布伦特'] },
   { key: 'opec', name: 'OPEC一揽子', words: ['opec'] },

@@ -1,5 +1,5 @@
 import { arrows, direction, percentChange } from '@/component/chart/changes'
-import { type Figure, fmtNum, toNumber } from '@/component/chart/numberFormat'
+import { type Figure, fmtNum, toNumber } from '@/utils/numberFormat'
 import { customRange, monthText, periodOf, periodSets } from '@/component/chart/periods'
 import { recordsOf } from '@/utils/records'
 import type { CustomsChoice, CustomsMonth } from '../api/customs'
@@ -8,7 +8,7 @@ import { byDate, inOrder, type Point } from '../indicator/points'
 export const flowOf = (customsType: number) => customsType === 2 ? '出口' : '进口'
 
 /** By what a period's figures can be split; `dear` where an average price makes sense. */
-export const segments = [
+const segments = [
   { type: 1, title: '品种结构', head: '品名', dear: true },
   { type: 2, title: '贸易国/地区', head: '国家', dear: true },
   { type: 3, title: '企业地区', head: '地区', dear: false },

@@ -1,4 +1,4 @@
-import { fmtFixed, fmtNum, toNumber } from '@/component/chart/numberFormat'
+import { fmtFixed, fmtNum, toNumber } from '@/utils/numberFormat'
 import { recordsOf } from '@/utils/records'
 import type { CustomsPart } from '../api/customs'
 import { metrics } from './customs'

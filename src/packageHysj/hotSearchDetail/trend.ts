@@ -1,5 +1,5 @@
 import { changeText, direction, marks, percentChange } from '@/component/chart/changes'
-import { fmtInt, toNumber } from '@/component/chart/numberFormat'
+import { fmtInt, toNumber } from '@/utils/numberFormat'
 import { dayText } from '@/component/chart/periods'
 import { recordsOf } from '@/utils/records'
 import { formatTime } from '@/utils/dates'
@@ -18,7 +18,7 @@ export function trendPoints(reply: TrendReply, days: number) {
 }
 
 /** ↑ 120, or "-" where nothing has changed. */
-export const moveText = ({ change }: Point) => change ? changeText(change, marks.spacedArrows, fmtInt) : '-'
+const moveText = ({ change }: Point) => change ? changeText(change, marks.spacedArrows, fmtInt) : '-'
 
 export const trendTip = (point: Point) =>
   [point.date, `热搜指数：${fmtInt(point.value)}`, `较昨日：${moveText(point)}${point.percent ? ` (${percentChange(point.percent)})` : ''}`].join('\n')

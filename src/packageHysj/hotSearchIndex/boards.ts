@@ -1,5 +1,5 @@
 import { changeText, direction } from '@/component/chart/changes'
-import { fmtInt, toNumber } from '@/component/chart/numberFormat'
+import { fmtInt, toNumber } from '@/utils/numberFormat'
 import { recordsOf } from '@/utils/records'
 import type { BoardReply, SearchedWord } from '../api/hotSearch'
 

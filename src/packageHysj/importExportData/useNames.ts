@@ -1,5 +1,6 @@
 import { computed, reactive } from 'vue'
 import { useSeries } from '@/component/chart/useSeries'
+import { silent } from '@/utils/useLoad'
 import { type CustomsChoice, getCustomsNames, type Named } from '../api/customs'
 
 type Choice = CustomsChoice & { range: number }
@@ -9,7 +10,7 @@ const isGone = (names: readonly Named[], chosen: number) => chosen !== 0 && !nam
 /** The varieties and countries to choose from. Those of before stay where the new ones don't come. */
 export function useNames(choice: Choice, choose: (change: Partial<CustomsChoice>) => void) {
   const asked = reactive({ ...choice })
-  const names = useSeries({ choice: asked, send: getCustomsNames, guestCodes: [], gateCodes: [], tell: () => {} })
+  const names = useSeries({ choice: asked, send: getCustomsNames, guestCodes: [], gateCodes: [], tell: silent })
   const varieties = computed(() => names.data?.varieties ?? [])
   const partners = computed(() => names.data?.partners ?? [])
 

@@ -1,6 +1,6 @@
 import { arrows, changeText, direction, percentChange } from '@/component/chart/changes'
-import { type ChartPoint, type LineChart, lineOption, type LineSpec, shortLabels } from '@/component/chart/chartOptions'
-import { type Figure, fmtNum, toNumber } from '@/component/chart/numberFormat'
+import { type LineChart, lineOption, type LineSpec, shortLabels } from '@/component/chart/chartOptions'
+import { type Figure, fmtNum, toNumber } from '@/utils/numberFormat'
 
 /** One dated figure of an indicator, with its change against the one before. */
 export interface Point {
@@ -82,16 +82,15 @@ export function pointTip({ date, value, change, percent }: Point, { name, unit =
 }
 
 /** The course of an indicator. */
-export const trendOption = <P extends Point>(points: readonly P[], { tip, counts, tipHeight, ...look }: Trend<P>) => lineOption({
+export const trendOption = <P extends Point>(points: readonly P[], { tip: ownTip, counts, tipHeight, ...look }: Trend<P>) => lineOption({
   labels: look.wholeDates ? points.map(({ date }) => date) : shortLabels(points.map(({ date }) => date)),
   series: [{ name: look.name, data: points.map(({ value }) => value), counts }],
   tipHeight,
   legend: look.legend,
   yFormatter: value => fmtNum(value),
-  formatter(touched: ChartPoint | ChartPoint[]) {
-    const point = points[[touched].flat()[0]?.dataIndex ?? -1]
-    if (!point) return ''
-    return tip ? tip(point) : pointTip(point, look)
+  tip({ dataIndex }) {
+    const point = points[dataIndex]!
+    return ownTip ? ownTip(point) : pointTip(point, look)
   },
 })
 

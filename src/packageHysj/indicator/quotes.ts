@@ -1,5 +1,5 @@
 import { direction, type Direction } from '@/component/chart/changes'
-import { type Figure, toNumber } from '@/component/chart/numberFormat'
+import { type Figure, toNumber } from '@/utils/numberFormat'
 
 /** One of the things that a page tells the figures of. A text that holds one of its `words` means it. */
 export interface Kind<K extends string = string> { key: K, name: string, words: readonly string[] }

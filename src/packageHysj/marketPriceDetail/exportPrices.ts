@@ -1,4 +1,4 @@
-import { toNumber } from '@/component/chart/numberFormat'
+import { toNumber } from '@/utils/numberFormat'
 import { dayText } from '@/component/chart/periods'
 import { settings } from '@/core/settings'
 import { openDocument, saveDocument } from '@/platform/files'
@@ -6,7 +6,7 @@ import { callNumber } from '@/platform/phone'
 import { alert, confirm, errorText, showInfo } from '@/utils/dialog'
 import { withLoading } from '@/utils/useAction'
 import { whileHere } from '@/utils/useIsHere'
-import { type ExportDay, type ExportQuota, getExportDays, getExportQuota, type PriceQuestion } from '../api/referencePrice'
+import { type ExportDay, type ExportQuota, getExportDays, getExportQuota, type PriceQuestion } from './api'
 import { type Cell, workbook } from './workbook'
 
 interface Exported {

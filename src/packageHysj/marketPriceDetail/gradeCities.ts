@@ -1,5 +1,5 @@
 import { rowsOf } from '@/component/chart/rowsOf'
-import { type City, getCityList, type Grade } from '../api/referencePrice'
+import { type City, getCityList, type Grade } from './api'
 
 const lifetime = 180_000
 const most = 16

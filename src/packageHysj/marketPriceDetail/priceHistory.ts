@@ -1,11 +1,12 @@
-import { BLUE, type ChartPoint, lineOption, shortLabels } from '@/component/chart/chartOptions'
-import { fmtInt, toNumber } from '@/component/chart/numberFormat'
+import { BLUE, lineOption, shortLabels } from '@/component/chart/chartOptions'
+import { fmtInt, toNumber } from '@/utils/numberFormat'
 import { arrows, direction, percentText, signed, unsigned } from '@/component/chart/changes'
 import { dayText } from '@/component/chart/periods'
 import { rowsOf } from '@/component/chart/rowsOf'
-import type { PriceDay, PriceHistory } from '../api/referencePrice'
+import { byDate } from '../indicator/points'
+import type { PriceDay, PriceHistory } from './api'
 
-export interface PricePoint {
+interface PricePoint {
   date: string
   price: number
   /** Attention; absent on days without any. */
@@ -18,18 +19,16 @@ export interface PricePoint {
 /** The days that have a price, the oldest first. */
 export function pricePoints(reply?: PriceHistory): PricePoint[] {
   const points: PricePoint[] = []
-  for (const { dateTime, price: told, pv } of sortedDays(reply)) {
+  for (const { date, price: told, pv } of sortedDays(reply)) {
     const price = toNumber(told)
     if (price === null) continue
     const base = points[points.length - 1]?.price
-    points.push({ date: dateTime, price, pv: Math.max(0, toNumber(pv) ?? 0) || undefined, change: base === undefined ? 0 : price - base, base })
+    points.push({ date, price, pv: Math.max(0, toNumber(pv) ?? 0) || undefined, change: base === undefined ? 0 : price - base, base })
   }
   return points
 }
 
-const sortedDays = (reply?: PriceHistory) => rowsOf<PriceDay>(reply)
-  .map(day => ({ ...day, dateTime: dayText(day.dateTime) }))
-  .sort((a, b) => a.dateTime < b.dateTime ? -1 : a.dateTime > b.dateTime ? 1 : 0)
+const sortedDays = (reply?: PriceHistory) => byDate(rowsOf<PriceDay>(reply).map(day => ({ ...day, date: dayText(day.dateTime) })))
 
 /** The head card: today's price and the range of the chosen window. */
 export function headline(reply: PriceHistory | undefined, points: readonly PricePoint[]) {
@@ -99,9 +98,6 @@ export function priceChart(points: readonly PricePoint[]) {
     legend: true,
     // Narrow scales have steps below one, which would read "12, 12, 12".
     yFormatter: value => Number.isInteger(value) ? fmtInt(value) : '',
-    formatter(touched: ChartPoint | ChartPoint[]) {
-      const point = points[[touched].flat()[0]?.dataIndex ?? -1]
-      return point ? tooltip(point) : ''
-    },
+    tip: ({ dataIndex }) => tooltip(points[dataIndex]!),
   })
 }

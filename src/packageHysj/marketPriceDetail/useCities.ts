@@ -1,7 +1,7 @@
 import { onUnload } from '@dcloudio/uni-app'
 import { ref } from 'vue'
 import { type Series, tellFailure } from '@/component/chart/useSeries'
-import type { City, CityChoice, Grade } from '../api/referencePrice'
+import type { City, CityChoice, Grade } from './api'
 import { askCities, knownCities } from './gradeCities'
 
 export const guestCodes = [8011, 3003]

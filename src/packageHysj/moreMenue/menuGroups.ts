@@ -1,7 +1,7 @@
 import { type MenuNode, menuPicUrl } from '@/component/basic/appMenu'
 import { recordsOf } from '@/utils/records'
 
-export interface MenuEntry {
+interface MenuEntry {
   label: string
   url: string
   pic: string

@@ -1,4 +1,4 @@
-import { toNumber } from '@/component/chart/numberFormat'
+import { toNumber } from '@/utils/numberFormat'
 import { dayText } from '@/component/chart/periods'
 import type { getPlantNames, PlantNotice } from '../api/plants'
 

@@ -1,5 +1,5 @@
 import { changeText, direction, marks } from '@/component/chart/changes'
-import { type Figure, fmtNum, toNumber } from '@/component/chart/numberFormat'
+import { type Figure, fmtNum, toNumber } from '@/utils/numberFormat'
 import { monthText } from '@/component/chart/periods'
 import { byDate, type Point } from '../indicator/points'
 

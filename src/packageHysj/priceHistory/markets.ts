@@ -1,5 +1,5 @@
-import type { Figure } from '@/component/chart/numberFormat'
-import type { DatedPrice, Terms } from '../api/priceHistory'
+import type { Figure } from '@/utils/numberFormat'
+import type { DatedPrice, Terms } from './api'
 
 /** What differs between the markets whose prices have a history. */
 export interface PriceMarket {

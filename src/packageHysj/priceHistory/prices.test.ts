@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import type { DatedPrice, PriceReply } from '../api/priceHistory'
+import type { DatedPrice, PriceReply } from './api'
 import { exFactory, international, monomer, type PriceMarket } from './markets'
 import { pricesOf, priceRows, priceTip, tabsOf } from './prices'
 

@@ -1,9 +1,9 @@
 import { arrows, changeText, direction } from '@/component/chart/changes'
-import { fmtNum, toNumber } from '@/component/chart/numberFormat'
+import { fmtNum, toNumber } from '@/utils/numberFormat'
 import { dayText } from '@/component/chart/periods'
 import { recordsOf } from '@/utils/records'
-import type { DatedPrice, PriceReply, PriceSeries, Terms } from '../api/priceHistory'
 import { byDate, type Point } from '../indicator/points'
+import type { DatedPrice, PriceReply, PriceSeries, Terms } from './api'
 import type { PriceMarket } from './markets'
 
 export interface Tab extends Terms {
@@ -41,7 +41,7 @@ export function tabsOf(reply: PriceReply | undefined, market: PriceMarket, unnam
   return [...tabs.values()]
 }
 
-export interface Price extends Point { told: DatedPrice }
+interface Price extends Point { told: DatedPrice }
 
 /** The prices of a tab, the oldest first. A change that isn't told is reckoned from the price before. */
 export function pricesOf(list: readonly DatedPrice[] = [], { change: changeOf, from: firstFrom }: Pick<PriceMarket, 'change' | 'from'>): Price[] {

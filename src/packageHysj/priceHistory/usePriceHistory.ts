@@ -1,7 +1,7 @@
 import { onLoad, onPageScroll } from '@dcloudio/uni-app'
 import { computed, reactive, ref } from 'vue'
-import { getPriceHistory, type Terms } from '../api/priceHistory'
 import { useIndicator } from '../indicator/useIndicator'
+import { getPriceHistory, type Terms } from './api'
 import type { PriceMarket } from './markets'
 import { pricesOf, tabsOf } from './prices'
 import { useFollows } from './useFollows'

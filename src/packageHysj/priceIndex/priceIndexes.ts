@@ -1,5 +1,5 @@
 import { changeText, marks, percentChange } from '@/component/chart/changes'
-import { type Figure, fmtNum, toNumber } from '@/component/chart/numberFormat'
+import { type Figure, fmtNum, toNumber } from '@/utils/numberFormat'
 import { dayText } from '@/component/chart/periods'
 import { recordsOf } from '@/utils/records'
 import { type FigureCard, type Kind, moveOf, type Quote, quotesOf } from '../indicator/quotes'
@@ -7,7 +7,7 @@ import { byDate, type Changed, changeOf, type Point } from '../indicator/points'
 
 export type IndexKey = 'rawMaterial' | 'abs' | 'pc' | 'pp' | 'pa'
 
-export const indexes: readonly Kind<IndexKey>[] = [
+const indexes: readonly Kind<IndexKey>[] = [
   { key: 'rawMaterial', name: '华南塑胶原料', words: ['原料', 'raw'] },
   { key: 'abs', name: 'ABS', words: ['abs'] },
   { key: 'pc', name: 'PC', words: ['pc'] },

@@ -1,14 +1,15 @@
 import { changeText, direction, marks } from '@/component/chart/changes'
-import { type Figure, fmtInt, fmtNum, toNumber } from '@/component/chart/numberFormat'
+import { type Figure, fmtInt, fmtNum, toNumber } from '@/utils/numberFormat'
 import { gradeQuery, historyKeys, priceMove } from '@/component/product/grades'
+import { joined } from '@/utils/joined'
 import { namesIn } from '@/utils/records'
-import { type ExFactoryPrice, getExFactoryChoices, getExFactoryPrices, getReferencePrices, type ReferencePrice } from '../api/priceLists'
+import { type ExFactoryPrice, getExFactoryChoices, getExFactoryPrices, getReferencePrices, type ReferencePrice } from './api'
 import type { PriceRow } from './PriceCard.vue'
 import type { PriceMarket } from './usePriceList'
 
-const titleOf = ({ tradeName, modelName, manufacturerName }: ReferencePrice | ExFactoryPrice) => [tradeName, modelName, manufacturerName].filter(Boolean).join(' ')
+const titleOf = ({ tradeName, modelName, manufacturerName }: ReferencePrice | ExFactoryPrice) => joined(tradeName, modelName, manufacturerName)
 
-export function referenceRow(price: ReferencePrice): PriceRow {
+function referenceRow(price: ReferencePrice): PriceRow {
   const { cls, arrow, amount } = priceMove(price.referencePrice, price.yesterdayReferencePrice)
   return {
     title: titleOf(price),

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { installFakeUni } from '../../../test/fakeUni'
-import type { Choices, Question } from '../api/priceLists'
+import type { Choices, Question } from './api'
 import { exFactoryPrices } from './gradePrices'
 import { type Filter, type PriceMarket, usePriceList } from './usePriceList'
 

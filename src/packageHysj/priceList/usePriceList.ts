@@ -3,9 +3,9 @@ import { computed, reactive, ref } from 'vue'
 import { usePage } from '@/core/page'
 import type { Query } from '@/core/route'
 import { showInfo } from '@/utils/dialog'
-import { useLoad } from '@/utils/useLoad'
+import { silent, useLoad } from '@/utils/useLoad'
 import { bindToPage, type PagedList, usePagedList } from '@/utils/usePagedList'
-import type { Choice, Choices, Facet, PricePage, Question } from '../api/priceLists'
+import type { Choice, Choices, Facet, PricePage, Question } from './api'
 import type { PriceRow } from './PriceCard.vue'
 
 /** Narrows a list to one name: the text of its chip while nothing is chosen, and how its picker speaks. */
@@ -72,7 +72,7 @@ export function usePriceList<T extends object>(market: PriceMarket<T>, tell: (te
     tell,
   }) as PriceList<T>['list']
 
-  const offered = useLoad(async () => market.getChoices!(question()), () => {})
+  const offered = useLoad(async () => market.getChoices!(question()), silent)
   const told = ref<Choices>({})
   const choices = computed(() => market.getChoices ? offered.data ?? {} : told.value)
 

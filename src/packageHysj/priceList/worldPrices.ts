@@ -1,10 +1,10 @@
 import { arrows, direction } from '@/component/chart/changes'
-import { fmtNum, toNumber } from '@/component/chart/numberFormat'
+import { fmtNum, toNumber } from '@/utils/numberFormat'
 import { gradeQuery } from '@/component/product/grades'
-import { getInternationalChoices, getInternationalPrices, getMonomerChoices, getMonomerPrices, type WorldPrice } from '../api/priceLists'
+import { joined } from '@/utils/joined'
+import { getInternationalChoices, getInternationalPrices, getMonomerChoices, getMonomerPrices, type WorldPrice } from './api'
 import type { PriceMarket } from './usePriceList'
 
-const joined = (separator: string, ...names: (string | null | undefined)[]) => names.filter(Boolean).join(separator)
 const unitOf = ({ unit }: WorldPrice) => unit || '美元/吨'
 
 /** The lower and the higher of yesterday's price and today's. */
@@ -26,7 +26,7 @@ export const internationalPrices: PriceMarket<WorldPrice> = {
   getPrices: getInternationalPrices,
   getChoices: getInternationalChoices,
   row: price => ({
-    title: joined(' / ', joined(' ', price.tradeName, price.standard), joined(' ', price.tradeType, price.market)),
+    title: [joined(price.tradeName, price.standard), joined(price.tradeType, price.market)].filter(Boolean).join(' / '),
     range: `${rangeText(price)} ${unitOf(price)}`,
     label: '主流价格：',
     price: fmtNum(price.price),
@@ -50,7 +50,7 @@ export const monomerPrices: PriceMarket<WorldPrice> = {
   row(price) {
     const change = toNumber(price.amountOfIncrease) ?? 0
     return {
-      title: joined(' / ', price.tradeName, price.tradeType),
+      title: [price.tradeName, price.tradeType].filter(Boolean).join(' / '),
       label: '主流价格：',
       before: fmtNum(price.yesterdayPrice, ''),
       price: fmtNum(price.price),

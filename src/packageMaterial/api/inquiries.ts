@@ -1,10 +1,8 @@
+import type { Wanted } from '@/component/trade/inquiry'
 import { Failure } from '@/core/failure'
 import { gateway, type PageReply } from '@/core/request'
 
 type Figure = number | string
-
-/** How much is wanted: by weight where `freightType` is 0, otherwise in containers. */
-export interface Wanted { quantity: Figure, freightType: Figure, cupboardSize?: Figure | null }
 
 export interface Inquiry extends Wanted {
   id: Figure
@@ -81,7 +79,7 @@ export const orderContact = ({ id, source }: InquiryKey) =>
   gateway.post<{ free?: boolean, orderNo?: string } | null>(`${root}/createOrder`, { id, source, orderFrom: 4 })
 export const getContactPrice = () => gateway.get<Figure | null>(`${root}/getPrice`)
 
-export interface SupplyIntention { price: string, deliveryDate: string }
+interface SupplyIntention { price: string, deliveryDate: string }
 export async function sendSupplyIntention({ id, source }: InquiryKey, { price, deliveryDate }: SupplyIntention) {
   if (!await gateway.post<unknown>(`${root}/m/pushInquiryInfo`, { id, source, price, deliveryDate })) throw new Failure('提交失败')
 }

@@ -1,8 +1,9 @@
 import { type Fact, said, saidOr } from '@/component/product/facts'
-import { format } from '@/utils/format'
+import { format } from '@/utils/numberFormat'
+import { joined } from '@/utils/joined'
 import { textsOf } from '@/utils/records'
 import { type BuyerCompany, type Cooperation, type LeadDetail, type Machine, origins, type Registration, registrationFields, type VisitPictures } from '../api/leads'
-import { demandUnit, joined, productTypeText } from '../leadTexts'
+import { demandUnit, productTypeText } from '../leadTexts'
 
 export interface Block { title: string, badge?: string, parts: { title?: string, facts: Fact[] }[] }
 

@@ -1,7 +1,8 @@
 import type { Board, BoardPart } from '@/component/poster/board'
 import { hostPicture } from '@/core/endpointBases'
+import { joined } from '@/utils/joined'
 import { type Lead, origins } from '../api/leads'
-import { demandUnit, joined } from '../leadTexts'
+import { demandUnit } from '../leadTexts'
 
 /** The material in one line; the model goes where it gets too long. */
 export function materialLine(lead: Lead) {
@@ -15,7 +16,8 @@ type Row = [top: number, label: string, value?: string]
 function rowsOf(lead: Lead, source: number): Row[] {
   const product = lead.productName ?? ''
   const province = lead.provinceName ?? ''
-  const [company, contact] = ['企业名称：************', '联系方式：************']
+  const company = '企业名称：************'
+  const contact = '联系方式：************'
   if (source === origins.vietnam) {
     const demand = Number(lead.monthDemand) ? `${lead.monthDemand}${demandUnit(lead)}` : '--'
     return [[324, '月需求量：', demand], [376, company], [428, contact], [480, '终端产品：', product], [532, '所  在 地：', province]]

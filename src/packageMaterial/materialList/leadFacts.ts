@@ -1,7 +1,8 @@
 import { type Fact, said } from '@/component/product/facts'
-import { format } from '@/utils/format'
+import { format } from '@/utils/numberFormat'
+import { joined } from '@/utils/joined'
 import { type Lead, origins } from '../api/leads'
-import { demandUnit, joined, materialText, productTypeText } from '../leadTexts'
+import { demandUnit, materialText, productTypeText } from '../leadTexts'
 
 /** What a card tells of a lead. */
 export function leadFacts(lead: Lead): Fact[] {

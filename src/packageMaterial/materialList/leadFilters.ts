@@ -1,9 +1,9 @@
 import type { Facet } from '@/component/list/facets'
-import { getnowDate, monthLessTime } from '@/utils/dates'
+import { fromYesterday, monthLessTime } from '@/utils/dates'
 import { namedOf, textsOf } from '@/utils/records'
 import { type LeadOptions, type LeadQuery, type Origin, origins } from '../api/leads'
 
-export interface Place { provinceId: number, cityId: number, areaId: number, location: string }
+interface Place { provinceId: number, cityId: number, areaId: number, location: string }
 
 /** What the leads are narrowed by. */
 export interface Choices {
@@ -31,7 +31,7 @@ export function leadQuery(businessSource: Origin | '', keyword: string, { place,
     countryName: choices.countryName ?? '',
     companyType: choices.companyType ?? '',
     startTime: months ? monthLessTime(new Date(), months) : '',
-    endTime: months ? getnowDate() : '',
+    endTime: months ? fromYesterday() : '',
     provinceId: idText(place?.provinceId),
     cityId: idText(place?.cityId),
     areaId: idText(place?.areaId),

@@ -1,12 +1,12 @@
-import { formatTime, getnowDate, getTimeDifference, monthLessTime, serverInstant } from '@/utils/dates'
+import { formatTime, fromYesterday, getTimeDifference, monthLessTime, serverInstant } from '@/utils/dates'
 
 const week = 7 * 86_400_000
 
 /** When an inquiry was published: what the list is grouped by, with the first and the last day to ask for. */
 export const ages: Record<string, () => [start: string, end: string]> = {
-  近7天: () => [formatTime(new Date(Date.now() - week)), getnowDate()],
-  近1个月: () => [monthLessTime(new Date(), 1), getnowDate(0, 7)],
-  近3个月: () => [monthLessTime(new Date(), 3), getnowDate(-1)],
+  近7天: () => [formatTime(new Date(Date.now() - week)), fromYesterday()],
+  近1个月: () => [monthLessTime(new Date(), 1), fromYesterday(0, 7)],
+  近3个月: () => [monthLessTime(new Date(), 3), fromYesterday(-1)],
   更早之前: () => ['', monthLessTime(new Date(), 3)],
 }
 

@@ -1,9 +1,10 @@
 import { type Fact, said } from '@/component/product/facts'
+import { amountText } from '@/component/trade/inquiry'
 import { callNumber } from '@/platform/phone'
 import { copyInfo } from '@/utils/commonUtils'
 import { plainText } from '@/utils/htmlSigns'
 import type { InquiryDetail } from '../api/inquiries'
-import { amountText, materialText, paymentText } from '../api/inquiryTexts'
+import { materialText, paymentText } from '../api/inquiryTexts'
 
 /** What is wanted. Buyers of the international station name their price in dollars. */
 export const productFacts = (inquiry: InquiryDetail, source: string): Fact[] => [

@@ -32,5 +32,5 @@ export const deleteSingleSession = (session: string | number) => gateway.post<un
 export const feedbackCorrect = (historyId: string | number) => gateway.put<unknown>(address(`${root}/aiFeedBackCorrect`, { historyId }))
 
 /** What is wrong with an answer; 0 where nothing is chosen. */
-export interface Feedback { errorMsg: string, forQuestion: number, forAnswer: number, forFormat: number }
+interface Feedback { errorMsg: string, forQuestion: number, forAnswer: number, forFormat: number }
 export const submitFeedback = (historyId: string | number, feedback: Feedback) => gateway.post<unknown>(`${root}/aiFeedBack`, { ...feedback, historyId })

@@ -13,10 +13,10 @@ const clear: ChatEvent = { type: 'clear' }
 const restore = (...records: StoredExchange[]): ChatEvent => ({ type: 'restore', records, known: 0 })
 
 const after = (...events: ChatEvent[]) => events.reduce(apply, noConversation)
-const last = (chat: Conversation) => chat.chartArr.at(-1) as Answer
+const last = (chat: Conversation) => chat.messages.at(-1) as Answer
 
 /** What stands on the page: questions, answers, thoughts under their title. */
-const seen = ({ chartArr }: Conversation) => chartArr.flatMap(message => message.role === 'user'
+const seen = ({ messages }: Conversation) => messages.flatMap(message => message.role === 'user'
   ? `问：${message.msg}`
   : [...message.thinkingContent ? [`${thinkingTitle(message)}：${message.thinkingContent}`] : [], ...message.msg ? [message.msg] : []])
 /** The page's marks: an answer comes, one is waited for, answers can be rated. */

@@ -22,11 +22,11 @@ export interface Answer {
   toolCalls: ToolCall[]
   createTime?: string | number
 }
-export type Message = Question | Answer
+type Message = Question | Answer
 
 export interface Conversation {
   /** The oldest first. What the service sends belongs to the last. */
-  chartArr: Message[]
+  messages: Message[]
   /** The exchange on its way; 0 when there is none. What comes of any other is too late. */
   exchange: number
   /** An answer is coming in. */
@@ -65,7 +65,7 @@ export type ChatEvent = StreamEvent
   | { type: 'rate', historyId: string | number, userConfirm: number }
 
 export const noConversation: Conversation = {
-  chartArr: [],
+  messages: [],
   exchange: 0,
   showStop: false,
   showLoading: false,
@@ -93,7 +93,7 @@ export function apply(chat: Conversation, event: ChatEvent): Conversation {
     case 'ask':
       return isBusy(chat) ? chat : { ...add(chat, { role: 'user', msg: event.question }), exchange: event.id, showLoading: true }
     case 'stop':
-      return chat.exchange ? endStreamingState(change(chat, { isThinking: false, thinkingInterrupted: true })) : chat
+      return chat.exchange ? end(change(chat, { isThinking: false, thinkingInterrupted: true })) : chat
     case 'clear':
       return { ...noConversation, deepThinkActive: chat.deepThinkActive }
     case 'restore':
@@ -107,10 +107,10 @@ export function apply(chat: Conversation, event: ChatEvent): Conversation {
   }
   if (event.id !== chat.exchange) return chat
   switch (event.type) {
-    case 'open': return openCore(chat)
-    case 'message': return messageCore(chat, event.data)
-    case 'error': return errorCore(chat)
-    case 'finish': return endStreamingState(last(chat)?.isThinking ? endThinking(chat) : chat)
+    case 'open': return begin(chat)
+    case 'message': return take(chat, event.data)
+    case 'error': return fail(chat)
+    case 'finish': return end(last(chat)?.isThinking ? endThinking(chat) : chat)
   }
 }
 
@@ -129,26 +129,26 @@ const answer = (fields: Partial<Answer>): Answer => ({
   ...fields,
 })
 
-const add = (chat: Conversation, message: Message): Conversation => ({ ...chat, chartArr: [...chat.chartArr, message] })
+const add = (chat: Conversation, message: Message): Conversation => ({ ...chat, messages: [...chat.messages, message] })
 
 /** The answer that is coming in. */
-function last({ chartArr }: Conversation) {
-  const message = chartArr[chartArr.length - 1]
+function last({ messages }: Conversation) {
+  const message = messages[messages.length - 1]
   return message?.role === 'ai' ? message : undefined
 }
 
 function change(chat: Conversation, fields: Partial<Answer>): Conversation {
   const current = last(chat)
-  return current ? { ...chat, chartArr: [...chat.chartArr.slice(0, -1), { ...current, ...fields }] } : chat
+  return current ? { ...chat, messages: [...chat.messages.slice(0, -1), { ...current, ...fields }] } : chat
 }
 
 const changeAnswers = (chat: Conversation, fields: (answer: Answer, at: number) => Partial<Answer> | false): Conversation => ({
   ...chat,
-  chartArr: chat.chartArr.map((message, at) => message.role === 'ai' ? { ...message, ...fields(message, at) } : message),
+  messages: chat.messages.map((message, at) => message.role === 'ai' ? { ...message, ...fields(message, at) } : message),
 })
 
 /** The exchange is over; a tool that still runs will never end. */
-const endStreamingState = (chat: Conversation): Conversation => ({
+const end = (chat: Conversation): Conversation => ({
   ...changeAnswers(chat, ({ toolCalls }) => ({ toolCalls: toolCalls.filter(({ status }) => status === 'complete') })),
   exchange: 0,
   showStop: false,
@@ -156,15 +156,15 @@ const endStreamingState = (chat: Conversation): Conversation => ({
   aiReplyCompleted: true,
 })
 
-const openCore = (chat: Conversation) => add({ ...chat, showStop: true }, answer({ thinkingStarted: chat.deepThinkActive }))
+const begin = (chat: Conversation) => add({ ...chat, showStop: true }, answer({ thinkingStarted: chat.deepThinkActive }))
 
 const endThinking = (chat: Conversation) => change(chat, { isThinking: false, thinkingCompleted: true })
 const interruptThinking = (chat: Conversation) => last(chat)?.thinkingStarted ? change(chat, { isThinking: false, thinkingInterrupted: true }) : chat
 
 const unstable = '网络不稳定，请稍后再提问！'
-const errorCore = (chat: Conversation) => add(endStreamingState(interruptThinking(chat)), answer({ msg: unstable }))
+const fail = (chat: Conversation) => add(end(interruptThinking(chat)), answer({ msg: unstable }))
 
-function messageCore(given: Conversation, data: string): Conversation {
+function take(given: Conversation, data: string): Conversation {
   const chat = { ...given, aiReplyCompleted: false, showLoading: false }
   const { msg = '', thinkingContent = '', thinkingStarted = false, isThinking = false, toolCalls = [] } = last(chat) ?? {}
   const sent = read(data)
@@ -220,7 +220,7 @@ function restore(chat: Conversation, records: StoredExchange[], known: number): 
   const exchanges = [...records].reverse()
   return {
     ...chat,
-    chartArr: [...exchanges.flatMap(messagesOf), ...chat.chartArr.slice(known)],
+    messages: [...exchanges.flatMap(messagesOf), ...chat.messages.slice(known)],
     quoteLinks: exchanges.flatMap(eventsOf).reduce((links, { type, output }) => type === 'tool_end' ? withSources(links, output) : links, chat.quoteLinks),
     showHello: false,
     aiReplyCompleted: !chat.exchange || chat.aiReplyCompleted,

@@ -52,8 +52,10 @@ export function cutParts(text: string, before: string[] = []): string[] {
 /** Markdown as HTML, in which the numbers of known sources lead to these. */
 export function answerHtml(markdown: string, sources: Source[]) {
   const urlOf = (number: string) => sources.find(({ site_index }) => site_index === Number(number))?.url
+  // Half of the mark for bold at the head of a row would be a list in the list for a moment: in Safari the row loses its dot by that.
+  const whole = markdown.replace(/((?:^|\n) *(?:[-*+]|\d+\.) +)\*$/, '$1')
   // Marked with signs that no text has, the numbers come through as they are, even in code.
-  const text = markdown.replace(/\[(\d+)\]/g, (tag, number) => urlOf(number) ? `\uE000${number}\uE001` : tag)
+  const text = whole.replace(/\[(\d+)\]/g, (tag, number) => urlOf(number) ? `\uE000${number}\uE001` : tag)
   return (marked.parse(text) as string).replace(/\uE000(\d+)\uE001/g, (_, number) => chip(number, urlOf(number) ?? ''))
 }
 

@@ -1,6 +1,6 @@
 import { keepOnPhone } from '@/core/keepOnPhone'
 import { userId } from '@/core/session'
-import { formatTime, serverInstant } from '@/utils/dates'
+import { formatTime, serverInstant, twoDigits } from '@/utils/dates'
 
 export interface Session { sessionId: string | number, question: string, createTime?: string | number }
 
@@ -35,6 +35,5 @@ function timeOf(time?: string | number) {
 /** 2025-03-07 09:05 */
 export function timeText(time?: string | number) {
   const date = timeOf(time)
-  const two = (value: number) => String(value).padStart(2, '0')
-  return date ? `${formatTime(date)} ${two(date.getHours())}:${two(date.getMinutes())}` : ''
+  return date ? `${formatTime(date)} ${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}` : ''
 }

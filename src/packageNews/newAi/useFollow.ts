@@ -25,9 +25,9 @@ export function useFollow(selector: string, grows: WatchSource[]) {
         const isNear = detail.scrollHeight - detail.scrollTop - height < 60
         atEnd = isNear || (atEnd && detail.deltaY <= 0)
       },
-      touchstart: () => void (isTouched = true),
-      touchend: () => void (isTouched = false),
-      touchcancel: () => void (isTouched = false),
+      touchstart: () => (isTouched = true),
+      touchend: () => (isTouched = false),
+      touchcancel: () => (isTouched = false),
     },
   }
 }

@@ -19,5 +19,5 @@ export interface ArticleDetail {
 export interface ArticleAdvert { pictureUrl: string, wxUrl?: string | null, title: string }
 
 export const getArticle = (id: string) => gateway.get<ArticleDetail>(pathTo`/portal/blogInfo/getDetails/${id}`)
-export const getTjData = () => gateway.get<Article[]>('/portal/blogInfo/getBlogInfoListByMonth')
-export const getDetailAd = () => gateway.get<{ pic?: ArticleAdvert[] } | null>('/portal/slideshow/getAdvertising/m_bowen_bottom')
+export const getRecommended = () => gateway.get<Article[]>('/portal/blogInfo/getBlogInfoListByMonth')
+export const getAdverts = () => gateway.get<{ pic?: ArticleAdvert[] } | null>('/portal/slideshow/getAdvertising/m_bowen_bottom')

@@ -12,7 +12,7 @@ export function articleChart(series: ArticleChartSeries, kind: 'price' | 'stock'
   const { data } = series
   const labels = series.dateTime ?? series.dataTime ?? []
   return {
-    tooltip: lineOption({ formatter: points => tip(series, kind, [points].flat()[0]!) }).tooltip,
+    tooltip: lineOption({ tip: point => tip(series, kind, point) }).tooltip,
     grid: { left: '2%', right: '4%', bottom: '3%', top: '15%', outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
     xAxis: {
       type: 'category',

@@ -8,7 +8,7 @@ export interface ArticleChartSeries {
   amountOfIncrease?: (number | string | null)[]
   changepercent?: (number | string | null)[]
 }
-export interface ArticleContent {
+interface ArticleContent {
   html: string
   kind?: 'price' | 'stock'
   /** A summary above the charts. */

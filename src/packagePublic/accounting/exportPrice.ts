@@ -40,7 +40,7 @@ export interface ExportCosts extends Record<keyof typeof defaults, string | numb
 /** Whole numbers: dollars and yuan a tonne, the fee in yuan a container. */
 export interface ExportPrice { cifPriceUSD: number, cifPriceCNY: number, fobPriceCNY: number, totalTrsFee: number }
 
-export const itemFees = ['bookingFee', 'documentFee', 'manifestFee', 'sealFee', 'vgmFee', 'equipFee', 'terminalFee'] as const
+const itemFees = ['bookingFee', 'documentFee', 'manifestFee', 'sealFee', 'vgmFee', 'equipFee', 'terminalFee'] as const
 const alwaysDue = ['truckFee', 'customsFee', 'thcFee', 'telexFee', 'otherFee'] as const
 
 /** The agent who gets the tax refunded takes at least this for a container. */

@@ -1,6 +1,6 @@
 import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
-import { given, recordsOf, textsOf } from '@/utils/records'
+import { recordsOf, textsOf, withoutGaps } from '@/utils/records'
 
 type Id = string | number
 
@@ -57,7 +57,7 @@ export async function getComplaint(id: string) {
     ...complaint,
     companyName: supplierName,
     complaintTypes: textsOf(complaintTypes),
-    attachments: recordsOf<ComplaintReply['attachments'][0]>(attachments).map(({ url, typeName }): Evidence => ({ file: '', type: '附件', ...given({ file: url, type: typeName }) })),
+    attachments: recordsOf<ComplaintReply['attachments'][0]>(attachments).map(({ url, typeName }): Evidence => ({ file: '', type: '附件', ...withoutGaps({ file: url, type: typeName }) })),
   }
 }
 

@@ -12,7 +12,7 @@ const choices = {
   制造商: '/core/tradeFactory/getManufacturerList',
   等级: '/member/xhDj/getGradeList',
 }
-export type ChoiceName = keyof typeof choices
+type ChoiceName = keyof typeof choices
 
 export const getChoices = (name: ChoiceName) => olderGateway.get<Choice[]>(choices[name])
 

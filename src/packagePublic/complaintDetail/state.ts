@@ -8,4 +8,4 @@ export const complaintStates: ({ label: string, look: string } | undefined)[] = 
 ]
 
 /** Only who has complained can take it back, and once; whether it is too late the server says. */
-export const mayWithdraw = ({ role, status }: { role: number, status: number }) => role !== 1 && status !== 2
+export const mayWithdraw = ({ role, status }: { role: number, status: number }) => Number(role) !== 1 && Number(status) !== 2

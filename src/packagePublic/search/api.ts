@@ -1,5 +1,5 @@
 import type { Advert } from '@/component/basic/adBox/api'
-import type { Figure } from '@/component/chart/numberFormat'
+import type { Figure } from '@/utils/numberFormat'
 import type { Rows } from '@/component/chart/rowsOf'
 import type { GradeRecord, SupplyListParams } from '@/component/product/grades'
 import { http } from '@/core/http'
@@ -41,7 +41,7 @@ export const getPriceBoard = (direction: 'Rise' | 'Fall') =>
   http.get<Rows<MovedPrice>>(`/portal/industryData/referencePrice/m/get${direction}InPriceList/1`)
 
 /** The phone's id; kept once the person has allowed it to be read. */
-export function clientId(): string {
+function clientId(): string {
   const kept = uni.getStorageSync('clientid')
   if (!kept) keepOnPhone('clientid', deviceId())
   return kept || deviceId()
@@ -51,7 +51,7 @@ export const getSuggestedQuotes = () => gateway.get<SuggestedQuote[]>('/search/c
 export const getSuggestedGrades = () => gateway.get<SuggestedGrade[]>('/search/gx/GxReCommend', {}, byPhone())
 
 /** What was tapped teaches the service what to suggest; nobody waits for that. */
-const tell = (sent: Promise<unknown>) => void sent.catch(() => {})
+const tell = (sent: Promise<unknown>) => sent.catch(() => {})
 
 /** `type` 1: a raw material, 2: a modified plastic; `bjCom` sells it. */
 export const countSuggestion = (tapped: { type: 1 | 2, pmId?: Id | null, zzId?: Id | null, xhId?: Id | null, bjCom?: string | null }) =>

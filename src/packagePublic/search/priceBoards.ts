@@ -1,8 +1,9 @@
 import { computed, reactive } from 'vue'
 import { changeText, direction, percentChange } from '@/component/chart/changes'
-import { fmtInt, toNumber } from '@/component/chart/numberFormat'
+import { fmtInt, toNumber } from '@/utils/numberFormat'
 import { rowsOf } from '@/component/chart/rowsOf'
-import { useLoad } from '@/utils/useLoad'
+import { joined } from '@/utils/joined'
+import { silent, useLoad } from '@/utils/useLoad'
 import { getPriceBoard, type MovedPrice } from './api'
 
 export function boardRow(row: MovedPrice) {
@@ -12,7 +13,7 @@ export function boardRow(row: MovedPrice) {
   const price = toNumber(referencePrice)
   return {
     row,
-    name: [tradeName, modelName].filter(Boolean).join(' ') || '--',
+    name: joined(tradeName, modelName) || '--',
     maker: manufacturerName || '',
     price: fmtInt(price && Math.abs(price)),
     amount: changeText(change),
@@ -23,7 +24,7 @@ export function boardRow(row: MovedPrice) {
 
 /** The grades whose prices have risen and fallen most. */
 export function usePriceBoards() {
-  const board = (direction: 'Rise' | 'Fall') => useLoad(async () => rowsOf(await getPriceBoard(direction)).map(boardRow), () => {})
+  const board = (direction: 'Rise' | 'Fall') => useLoad(async () => rowsOf(await getPriceBoard(direction)).map(boardRow), silent)
   const boards = [board('Rise'), board('Fall')] as const
   const isReady = computed(() => boards.every(({ data, failed }) => data && !failed))
   const isLoading = computed(() => boards.some(({ loading }) => loading))

@@ -3,7 +3,6 @@ import { pathTo } from '@/core/path'
 import { gateway, type PageReply, send } from '@/core/request'
 import { settings } from '@/core/settings'
 
-/** A membership that a member has ordered. */
 export interface MemberOrder {
   id: number
   orderNo: string

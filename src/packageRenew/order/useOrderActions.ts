@@ -1,9 +1,8 @@
 import { reactive, ref } from 'vue'
 import { openFile } from '@/component/product/openFile'
 import { openPage, writeBelow } from '@/core/route'
-import { settings } from '@/core/settings'
-import { callNumber } from '@/platform/phone'
 import { alert, confirm, showInfo } from '@/utils/dialog'
+import { callService } from '@/utils/orCallService'
 import { useAction, withLoading } from '@/utils/useAction'
 import * as api from '../api/memberOrders'
 import type { MemberOrder } from '../api/memberOrders'
@@ -16,10 +15,10 @@ export function useOrderActions(reload: () => unknown, isOnItsPage = false) {
 
   const cancel = useAction(async (order: MemberOrder) => {
     if (!await confirm('提示', '请确认是否取消该订单？')) return
-    await withLoading(api.cancelOrder(order.id))
+    // Where it can't be, it has been paid or cancelled on another phone.
+    await withLoading(api.cancelOrder(order.id)).finally(reload)
     showInfo('订单已取消！')
     tellList()
-    reload()
   })
 
   const askForPaper = useAction(async (order: MemberOrder) => {
@@ -54,7 +53,7 @@ export function useOrderActions(reload: () => unknown, isOnItsPage = false) {
   })
 
   const deeds: Record<Deed, (order: MemberOrder) => unknown> = {
-    call: () => callNumber(settings.serviceLine),
+    call: callService,
     cancel,
     readContract: order => (reading.value = order),
     askForPaper,

@@ -5,7 +5,7 @@ import { isAndroid, isIos } from '@/platform/device'
 import { getDate } from '@/utils/dates'
 
 /** A shop of its own: found by its login name, known by its sign. */
-export interface FlagshipStore { loginName: string, logo: string }
+interface FlagshipStore { loginName: string, logo: string }
 
 export interface AdditiveChoice {
   tradeName?: string

@@ -51,7 +51,7 @@ export const setStatus = (kind: ListingKind, { id }: Listing, status: 0 | 1) => 
 
 interface Place { provinceId: Id, provinceName: string, cityId: Id, cityName: string, areaId: Id, areaName: string }
 
-const indicators = ['storageRequirements', 'environmental', 'molecularFormula', 'molecularWeight', 'componentContent', 'physicalProperties', 'addQuantityDescription', 'referToTheFormula', 'rests'] as const
+export const indicators = ['storageRequirements', 'environmental', 'molecularFormula', 'molecularWeight', 'componentContent', 'physicalProperties', 'addQuantityDescription', 'referToTheFormula', 'rests'] as const
 export type AdditiveRecord = Place & Record<typeof indicators[number], string> & {
   id?: Id
   user_id: Id
@@ -83,7 +83,7 @@ export const saveAdditive = (record: AdditiveRecord) => record.id
   : gateway.post<unknown>('/member/zhujiInfo/m/add', record)
 
 export interface Certificate { url: string, type: string, name: string }
-const moreTexts = ['additiveAmount', 'storageRequirement', 'shelfLife', 'dangerousChemical', 'meltIndex', 'density', 'dispersion', 'colorLValue', 'colorAValue', 'colorBValue', 'description'] as const
+export const moreTexts = ['additiveAmount', 'storageRequirement', 'shelfLife', 'dangerousChemical', 'meltIndex', 'density', 'dispersion', 'colorLValue', 'colorAValue', 'colorBValue', 'description'] as const
 export type MasterbatchRecord = Place & Record<typeof moreTexts[number], Figure> & {
   id: Id
   type: Id
@@ -118,5 +118,3 @@ export const getMasterbatch = (id: Id) => gateway.get<MasterbatchRecord>(pathTo`
 export const saveMasterbatch = (record: MasterbatchRecord) => record.id
   ? gateway.put<unknown>('/member/masterbatch/m/updateById', record)
   : gateway.post<unknown>('/member/masterbatch/m/add', record)
-
-export { indicators, moreTexts }

@@ -1,8 +1,9 @@
 import { placeFields, placeOf, usualPlace } from '@/component/form/deliveryPlace'
 import type { Check, Section } from '@/component/form/fields'
 import { pickGrade } from '@/component/picker/openPicker'
-import { noGrade } from '@/component/product/quoteForm/grade'
+import { gradeText, noGrade } from '@/component/product/quoteForm/grade'
 import { userId } from '@/core/session'
+import { approvalCheck } from '@/utils/checkHelpers'
 import { formatTime } from '@/utils/dates'
 import { type AdditiveRecord, indicators } from '../api/listings'
 import { invoices, packings, producedOf, statuses, textsOf } from '../api/listingWords'
@@ -48,7 +49,7 @@ export const sections: Section<Additive>[] = [
     { of: 'page', label: '类别', key: 'pm_name', star: true, when: isNew, open: form => pickGrade('additive', 'tradeName', form) },
     { of: 'page', label: '生产商', key: 'zz_name', star: true, when: isNew, open: form => pickGrade('additive', 'producer', form) },
     { of: 'page', label: '型号', key: 'xh_name', star: true, when: isNew, open: form => pickGrade('additive', 'model', form) },
-    { of: 'fact', label: '型号', key: 'id', when: isStored, text: ({ pm_name, zz_name, xh_name }) => [pm_name, zz_name, xh_name].join('/') },
+    { of: 'fact', label: '型号', key: 'id', when: isStored, text: gradeText },
     { of: 'labels', label: '材料特性', key: 'cltx', type: 1000, star: true },
     { of: 'labels', label: '典型应用', key: 'cply', type: 924, star: true },
     { of: 'text', label: '产品亮点', key: 'titleInput' },
@@ -77,7 +78,7 @@ export const sections: Section<Additive>[] = [
 ]
 
 export const checks = (form: Additive): Check<Additive>[] => [
-  [uni.getStorageSync('if_sh') !== '1', '您的企业资料未审核通过，无法报价，请联系客服。'],
+  approvalCheck(),
   ...isNew(form) ? [
     [!form.pm_name, '请选择类别', 'pm_name'],
     [!form.zz_name, '请选择制造商', 'zz_name'],

@@ -8,6 +8,8 @@ import { invoices, packings, producedOf, statuses, textsOf } from '../api/listin
 type Id = string | number
 
 export const blank = () => ({
+  /** Empty until it is stored. */
+  id: '' as Id,
   typeList: [] as { id: Id, name: string }[],
   /** The chosen one's place in the list. */
   index: 0,
@@ -109,9 +111,8 @@ export const checks = (form: Masterbatch): Check<Masterbatch>[] => [
   [!form.contact_id, '请选择联系人！', 'contact_id'],
 ]
 
-/** `id` is empty for a new listing. */
-export const recordOf = (form: Masterbatch, id: Id): MasterbatchRecord => ({
-  id,
+export const recordOf = (form: Masterbatch): MasterbatchRecord => ({
+  id: form.id,
   type: form.typeList[form.index]?.id ?? form.typeId,
   manufacturerId: form.zz_id,
   manufacturerName: form.zz_name,
@@ -143,6 +144,7 @@ export const recordOf = (form: Masterbatch, id: Id): MasterbatchRecord => ({
 
 const text = (names: string[] | '' | null | undefined) => (names || []).join(',')
 export const fieldsOf = (record: MasterbatchRecord, { typeList }: Masterbatch): Partial<Masterbatch> => ({
+  id: record.id,
   index: typeList.findIndex(({ id }) => String(id) === String(record.type)),
   typeId: record.type ?? '',
   zz_id: record.manufacturerId,
@@ -167,7 +169,7 @@ export const fieldsOf = (record: MasterbatchRecord, { typeList }: Masterbatch): 
   auth: record.auths ?? [],
   physicalProperty: record.physicalProperty ? [record.physicalProperty] : [],
   ...placeFields(record),
-  contact_id: record.linkmanId,
+  contact_id: record.linkmanId ?? '',
   trialQuantity: String(record.trialQuantity ?? ''),
   productFeatures: record.productFeatures ?? '',
   price: String(record.price ?? ''),

@@ -1,4 +1,4 @@
-import type { Figure } from '@/component/chart/numberFormat'
+import type { Figure } from '@/utils/numberFormat'
 import type { MarketId } from '@/component/product/quoteMarkets'
 import { Failure } from '@/core/failure'
 import { http } from '@/core/http'

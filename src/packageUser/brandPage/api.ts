@@ -9,7 +9,7 @@ export interface Grade {
   modelId: number | string
   modelName: string
 }
-export interface GradeQuery { keyword: string, manufacturerId: number | '' }
+interface GradeQuery { keyword: string, manufacturerId: number | '' }
 
 export async function findGrades(query: GradeQuery, currentPage: number, size: number) {
   const reply = await gateway.post<PageReply<Grade> & { data?: PageReply<Grade> }>('/search/model/m/list', { ...query, tradeNameId: '', modelId: '', currentPage, size })

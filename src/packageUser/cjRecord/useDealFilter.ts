@@ -3,7 +3,7 @@ import type { Column } from '@/component/list/ColumnPicker.vue'
 import type { DropDown } from '@/component/list/DropDownBar.vue'
 import type { Option } from '@/component/list/OptionList.vue'
 import { namedOf } from '@/utils/records'
-import { useLoad } from '@/utils/useLoad'
+import { silent, useLoad } from '@/utils/useLoad'
 import { allDeals, getManufacturers, getModels, getPlaces, getTradeNames } from '../api/deals'
 
 type Id = string | number
@@ -21,7 +21,6 @@ export function useDealFilter(changed: () => unknown) {
   /** The names of what was picked: of each level of the grade, of the place and of the state. */
   const picked = reactive<Record<string, string>>({})
 
-  const silent = () => {}
   const lists = [
     useLoad(getTradeNames, silent),
     useLoad(async () => filter.tradeNameId ? getManufacturers(filter.tradeNameId) : [], silent),

@@ -1,7 +1,6 @@
 // @unocss-include: class names stand here.
 import { openPage } from '@/core/route'
-import { settings } from '@/core/settings'
-import { callNumber } from '@/platform/phone'
+import { callService } from '@/utils/orCallService'
 
 interface Button { text: string, act: () => void }
 
@@ -57,6 +56,6 @@ export const states: readonly [State, ...State[]] = [
     first: { title: '未通过原因' },
     second: { title: '修改建议', steps: ['确保营业执照完整展示', '避免反光、模糊、遮挡', '企业信息需与营业执照保持一致'] },
     primary: { text: '重新认证', act: certify },
-    secondary: { text: '联系客服', act: () => callNumber(settings.serviceLine) },
+    secondary: { text: '联系客服', act: callService },
   },
 ]

@@ -2,13 +2,14 @@ import { placeFields, placeOf, usualPlace } from '@/component/form/deliveryPlace
 import type { Section } from '@/component/form/fields'
 import { regionRow } from '@/component/form/regionRow'
 import { type Fact, saidOr } from '@/component/product/facts'
+import { joined } from '@/utils/joined'
 import type { BaseInfo, BusinessInfo } from '../api/company'
 
 const shown = ['companyName', 'companyAbbreviation', 'companyTypeOne', 'companyTypeOnTwo', 'companyProfile'] as const
 const edited = ['addr', 'numberOfEmployees', 'officeAarea', 'ifLease', 'productionLine', 'officialWebsite', 'companySignature'] as const
 type Known = Pick<BaseInfo, typeof shown[number] | typeof edited[number]>
 type Place = ReturnType<typeof placeFields>
-export type Profile = Known & Place
+type Profile = Known & Place
 
 const taken = <K extends keyof BaseInfo>(from: BaseInfo, keys: readonly K[]) => Object.fromEntries(keys.map(key => [key, from[key] ?? ''])) as Pick<BaseInfo, K>
 
@@ -26,7 +27,7 @@ export const profileSections: Section<Profile>[] = [{
   fields: [
     { of: 'fact', key: 'companyName', label: '企业名称', text: ({ companyName }) => companyName ?? '', hint: '输入企业名称' },
     { of: 'fact', key: 'companyAbbreviation', label: '企业缩写', text: ({ companyAbbreviation }) => companyAbbreviation ?? '', hint: '输入企业缩写' },
-    { of: 'fact', key: 'companyTypeOne', label: '企业类型', text: ({ companyTypeOne, companyTypeOnTwo }) => [companyTypeOne, companyTypeOnTwo].filter(Boolean).join(' '), hint: '选择企业类型' },
+    { of: 'fact', key: 'companyTypeOne', label: '企业类型', text: ({ companyTypeOne, companyTypeOnTwo }) => joined(companyTypeOne, companyTypeOnTwo), hint: '选择企业类型' },
     { ...regionRow<Profile>('企业所在地'), star: false },
     { of: 'note', key: 'addr', label: '企业详细地址', max: 140 },
     { of: 'text', type: 'number', key: 'numberOfEmployees', label: '员工人数', max: 40, hint: '待完善', unit: '人' },

@@ -1,4 +1,5 @@
 import { firstError, isMobile } from '@/utils/checkHelpers'
+import { formatTime } from '@/utils/dates'
 
 export interface LoginForm { phone: string, code: string, password: string }
 
@@ -31,6 +32,5 @@ export const passwordLoginFault = ({ phone, password }: LoginForm) => firstError
 
 /** Tells this device from others: the moment of its first use and a chance text. */
 export function newDeviceCode(now = new Date(), chance = Math.random()) {
-  const day = [now.getFullYear(), ...[now.getMonth() + 1, now.getDate()].map(part => String(part).padStart(2, '0'))]
-  return [...day, now.getHours(), now.getMinutes(), now.getSeconds(), chance.toString(36).slice(2)].join('')
+  return [formatTime(now).replace(/-/g, ''), now.getHours(), now.getMinutes(), now.getSeconds(), chance.toString(36).slice(2)].join('')
 }

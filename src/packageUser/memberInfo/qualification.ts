@@ -4,7 +4,7 @@ import { firstError } from '@/utils/checkHelpers'
 import type { HandedIn, MemberAuthsInfo } from '../api/qualification'
 
 /** A picture as the form shows it. */
-export interface FormPicture { url: string, status: 'done' }
+interface FormPicture { url: string, status: 'done' }
 
 /** What the member can fill in; all of it can stand in his draft. */
 export interface Qualification {
@@ -91,7 +91,7 @@ export const sectionsOf = (record: MemberAuthsInfo) => ({
   storefront: sectionOf(record.storefrontAuthStatus, record.storefrontAuthFailReason),
   package: sectionOf(record.packageAuthStatus, record.packageAuthReason),
 })
-export type Sections = ReturnType<typeof sectionsOf>
+type Sections = ReturnType<typeof sectionsOf>
 
 /** What the foot of the form offers. */
 export function nextStep(sections: Sections): 'open' | 'submit' | 'wait' {

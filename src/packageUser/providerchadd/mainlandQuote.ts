@@ -6,7 +6,7 @@ import { formShipment, isOutside, noShipment, quantityCell, shipmentCells, shipm
 import { openPage } from '@/core/route'
 import { getNowDate } from '@/utils/dates'
 import { showInfo } from '@/utils/dialog'
-import { given, recordsOf, withUnit } from '@/utils/records'
+import { recordsOf, withoutGaps, withUnit } from '@/utils/records'
 import type { OwnQuote, QuoteRecord, WareChoice } from '../api/ownQuotes'
 
 type Id = number | string
@@ -144,7 +144,7 @@ export function toRecord(form: MainlandQuote): QuoteRecord {
 export function fromRecord(quote: OwnQuote, market: 0 | 1): Partial<MainlandQuote> {
   const { id, ifFupai, cert, packageStandard, packingMaterial, price, vellWarehouse, wareId } = quote
   const { selfDelivery, advancePayment, deliveryTime, periodOfValidity } = quote
-  return given({
+  return withoutGaps({
     id,
     ...formGrade(quote),
     ...formShipment(quote),
@@ -163,7 +163,7 @@ export function fromRecord(quote: OwnQuote, market: 0 | 1): Partial<MainlandQuot
     wares: recordsOf<WareChoice>(quote.wares),
     vellWarehouse,
     wareId,
-    selfDelivery: selfDelivery ? 1 : 0,
+    selfDelivery: Number(selfDelivery) ? 1 : 0,
     contact_id: quote.leaguerLinkmanId,
     ...market === 1
       ? { lastDay: periodOfValidity as string | undefined, deliveryTime, advancePayment: withUnit(advancePayment, '%') }

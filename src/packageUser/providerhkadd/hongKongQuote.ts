@@ -5,7 +5,7 @@ import { settlementCell } from '@/component/product/quoteForm/settlement'
 import { formShipment, isOutside, noShipment, quantityCell, shipmentCells, shipmentChecks, shipmentRecord } from '@/component/product/quoteForm/shipment'
 import { formatTime, getNowDate } from '@/utils/dates'
 import { showInfo } from '@/utils/dialog'
-import { given, withUnit } from '@/utils/records'
+import { withoutGaps, withUnit } from '@/utils/records'
 import type { OwnQuote, QuoteRecord } from '../api/ownQuotes'
 
 type Id = number | string
@@ -35,7 +35,7 @@ export const blank = () => ({
   sincerityGoldCounterOffer: 1,
   dicker: 0,
   periodOfValidity: getNowDate(),
-  contact_id: '' as Id,
+  contact_id: '' as Id | null,
   contact_name: '',
 })
 export type HongKongQuote = ReturnType<typeof blank>
@@ -111,6 +111,7 @@ export const checks = (form: HongKongQuote): Check<HongKongQuote>[] => [
   [form.price === '', '供应单价不能为空', 'price'],
   [isOutside(form.price, 500, 10_000_000), '价格不得低于500元,不超过10000000元', 'price'],
   [isFutures(form) && form.periodOfValidity >= form.dateOfArrival, tooLate, 'periodOfValidity'],
+  [form.contact_id === null, '请选择联系人', 'contact_id'],
 ]
 
 export function toRecord(form: HongKongQuote): QuoteRecord {
@@ -138,7 +139,7 @@ export function toRecord(form: HongKongQuote): QuoteRecord {
     sincerityGoldCounterOffer,
     tailStorehouseDate,
     periodOfValidity,
-    leaguerLinkmanId: form.contact_id,
+    leaguerLinkmanId: form.contact_id ?? '',
     ...isFutures(form) && { dateOfArrival, settlementOfDifference, demurrageFreeTime },
   }
 }
@@ -146,7 +147,7 @@ export function toRecord(form: HongKongQuote): QuoteRecord {
 export function fromRecord(quote: OwnQuote): Partial<HongKongQuote> {
   const { id, ifFupai, cert, thc, dicker, sincerityGoldCounterOffer, settlementOfDifference, packageStandard, packingMaterial, price } = quote
   const { placeOfDeliveryId, placeOfDeliveryName = places[Number(placeOfDeliveryId)], tailStorehouseDate, dateOfArrival, periodOfValidity } = quote
-  return given({
+  return withoutGaps({
     id,
     ...formGrade(quote),
     ...formShipment(quote),

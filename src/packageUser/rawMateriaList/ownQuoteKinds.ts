@@ -38,7 +38,7 @@ export const ownQuoteKinds = quoteMarkets.map((market, id) => ({ ...market, ...o
 export type OwnQuoteKind = typeof ownQuoteKinds[number]
 
 /** By `status`; whatever it doesn't know has expired. */
-export const statuses = [
+const statuses = [
   { id: 0, name: '有效', look: 'is-passed' },
   { id: 1, name: '撤盘', look: 'is-waiting' },
   { id: 2, name: '已过期', look: 'is-refused' },

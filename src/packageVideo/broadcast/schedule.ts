@@ -1,6 +1,4 @@
-import { serverInstant } from '@/utils/dates'
-
-const twoDigits = (value: number) => String(value).padStart(2, '0')
+import { serverInstant, twoDigits } from '@/utils/dates'
 
 /** How a broadcast stands at `now`. A time that can't be read keeps nobody out. */
 export function stageOf(start: string, end: string, now = Date.now()) {

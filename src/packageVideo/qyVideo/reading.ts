@@ -1,5 +1,5 @@
 /** The card that scrolling has come to, and how far the page was scrolled then. */
-export interface Reading { card: number, scrollTop: number }
+interface Reading { card: number, scrollTop: number }
 
 /** Smaller moves back up are the finger's own. */
 const steady = 15

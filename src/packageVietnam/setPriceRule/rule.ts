@@ -1,7 +1,7 @@
 import type { Port } from '@/component/station/api'
 import type { Check, Field, Section } from '@/component/form/fields'
 import { product } from '@/utils/decimals'
-import { given } from '@/utils/records'
+import { withoutGaps } from '@/utils/records'
 import type { HomeStationQuote, SyncCenterInfo } from '../api/quoteImport'
 import { containerLabels } from '../quoteTexts'
 
@@ -26,7 +26,7 @@ export type RuleForm = ReturnType<typeof usualRule>
 
 /** The member's own rule as fields. Its port may be gone: then the first one is taken. */
 export function ruleForm(saved: SyncCenterInfo | null, ports: Port[]): Partial<RuleForm> {
-  const { taxRefund, portId, portName, ...rule } = given(saved ?? {} as SyncCenterInfo)
+  const { taxRefund, portId, portName, ...rule } = withoutGaps(saved ?? {} as SyncCenterInfo)
   const port = ports.find(({ id }) => String(id) === String(portId)) ?? ports.find(port => port.portName === portName) ?? ports[0]
   return {
     ...rule,

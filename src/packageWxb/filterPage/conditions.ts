@@ -1,4 +1,5 @@
 import type { Typed } from '@/component/form/typed'
+import { joined } from '@/utils/joined'
 import type { PropertyCondition } from '../api/grades'
 import type { Wanted } from '../gradeList/filter'
 import type { PropertyItem } from './api'
@@ -31,7 +32,7 @@ export const isOf = (item: PropertyItem, condition: PropertyCondition) => item.k
 /** What was typed as one value: a number stands for itself, anything else is a text that goes with its unit. */
 export function singleValue(typed: string, { unitName }: PropertyItem): Wanted {
   const isNumber = /^[\d.]+(E[+-]?\d+)?$/i.test(typed) && Number.isFinite(Number(typed))
-  return isNumber ? [Number(typed), Number(typed)] : [typed, unitName].filter(Boolean).join(' ')
+  return isNumber ? [Number(typed), Number(typed)] : joined(typed, unitName)
 }
 
 export function conditionOf(item: PropertyItem, wanted: Wanted): PropertyCondition {

@@ -3,13 +3,13 @@ import { computed, reactive, ref } from 'vue'
 import { usePage } from '@/core/page'
 import { openPage } from '@/core/route'
 import { confirm } from '@/utils/dialog'
+import { silent } from '@/utils/useLoad'
 import { bindToPage, usePagedList } from '@/utils/usePagedList'
 import { type GradeFilter, getGrades, type ListedGrade } from '../api/grades'
 import { buildFilterTags, noFilter } from './filter'
 import { useCompareList } from './useCompareList'
 
 const most = 100
-const silent = () => {}
 
 /** The grades that make a page: all of them, or those that the page's keyword finds. */
 export function useGradeList({ byKeyword = false } = {}) {

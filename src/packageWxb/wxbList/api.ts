@@ -2,7 +2,7 @@ import type { GradeRecord } from '@/component/product/grades'
 import { Failure } from '@/core/failure'
 import { gateway, type PageReply } from '@/core/request'
 import { fromWhere } from '@/platform/device'
-import { given } from '@/utils/records'
+import { withoutGaps } from '@/utils/records'
 
 /** What a list of datasheets is narrowed by; a field is absent while nothing is chosen. */
 export type SheetChoice = Partial<Record<'tradeName' | 'materialBehavior' | 'applicationArea' | 'manufacturerName' | 'authentication' | 'grade' | 'color', string>>
@@ -32,7 +32,7 @@ export async function getSheets({ keyword, chosen }: { keyword: string, chosen: 
     keyword,
     size: String(size),
     ...{ authentication: '', applicationArea: '', tradeName: '', color: '', grade: '', manufacturerName: '', materialBehavior: '' } satisfies SheetChoice,
-    ...given(chosen),
+    ...withoutGaps(chosen),
     fromWhere: fromWhere(),
   }) ?? {}
   if (!page) throw new Failure()

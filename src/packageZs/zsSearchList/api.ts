@@ -8,7 +8,7 @@ import { recordsOf, textsOf } from '@/utils/records'
 type Id = number | string
 
 /** A supplier's offer as the list delivers it. */
-export interface RecycledCard {
+interface RecycledCard {
   id: Id
   top?: number
   pic?: string

@@ -2,7 +2,7 @@ import { placeFields, placeOf, usualPlace } from '@/component/form/deliveryPlace
 import type { Check, Section } from '@/component/form/fields'
 import { ownProduction } from '@/component/picker/namePickers'
 import { pickGrade } from '@/component/picker/openPicker'
-import { noGrade } from '@/component/product/quoteForm/grade'
+import { gradeText, noGrade } from '@/component/product/quoteForm/grade'
 import type { OfferRecord, Report, StoredOffer } from '../api/offers'
 
 type Id = string | number
@@ -51,7 +51,7 @@ export const sections: Section<Recycled>[] = [
   { fields: [
     { of: 'pick', label: '塑料类型', key: 'type_index', options: plasticTypes, locked: isStored },
     { of: 'fact', label: '品名', key: 'id', when: form => isStored(form) && !form.zz_name, text: ({ pm_name }) => pm_name },
-    { of: 'fact', label: '型号', key: 'id', when: form => isStored(form) && form.zz_name !== '', text: ({ pm_name, zz_name, xh_name }) => [pm_name, zz_name, xh_name].join('/') },
+    { of: 'fact', label: '型号', key: 'id', when: form => isStored(form) && form.zz_name !== '', text: gradeText },
     { of: 'page', label: '品名', key: 'pm_name', star: true, when: isNew, open: form => pickGrade('recycled', 'tradeName', form) },
     { of: 'page', label: '生厂商', key: 'zz_name', star: true, when: form => isNew(form) && isPellets(form), open: form => pickGrade('recycled', 'producer', form) },
     { of: 'page', label: '型号', key: 'xh_name', star: true, when: form => isNew(form) && isPellets(form), open: form => pickGrade('recycled', 'model', { ...form, zz_id: producerOf(form).id }) },

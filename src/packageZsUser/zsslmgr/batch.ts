@@ -1,3 +1,4 @@
+import { firstError } from '@/utils/checkHelpers'
 import type { Offer } from '../api/offers'
 
 const isEmpty = (figure: unknown) => String(figure ?? '').trim() === ''
@@ -6,7 +7,12 @@ const isNumber = (figure: unknown) => !isEmpty(figure) && Number.isFinite(Number
 /** Why the chosen offers can't be saved, by the first one's row in the list; empty when they can. */
 export function faultOf(chosen: readonly Offer[], list: readonly { id: Offer['id'] }[]) {
   for (const { id, sl, price, trial } of chosen) {
-    const fault = !isNumber(sl) ? '供应量不能为空' : isEmpty(price) ? '价格不能为空' : !(Number(price) > 0) ? '价格必须大于0' : !isNumber(trial) ? '数量不能为空' : ''
+    const fault = firstError([
+      [!isNumber(sl), '供应量不能为空'],
+      [isEmpty(price), '价格不能为空'],
+      [!(Number(price) > 0), '价格必须大于0'],
+      [!isNumber(trial), '数量不能为空'],
+    ])
     if (fault) return `第${list.findIndex(offer => offer.id === id) + 1}行,${fault}`
   }
   return ''

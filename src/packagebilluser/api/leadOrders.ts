@@ -34,7 +34,7 @@ interface OrderedMaterial {
   createTime: string
 }
 
-export interface Registration {
+interface Registration {
   unifySocialCreditCodes: string
   legalPerson: string
   registrationStatus: string

@@ -1,9 +1,10 @@
-import type { Figure } from '@/component/chart/numberFormat'
-import { placeText, said } from '@/component/product/facts'
+import type { Figure } from '@/utils/numberFormat'
+import { said } from '@/component/product/facts'
 import type { GradeRecord } from '@/component/product/grades'
 import type { MarketAsked } from '@/component/trade/useMarket'
 import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
+import { joined } from '@/utils/joined'
 import { recordsOf } from '@/utils/records'
 
 type Id = number | string
@@ -55,7 +56,7 @@ export const gradeOf = ({ pmId, pmName, zzId, zzName, xhId, xhName }: SpotListin
   ({ tradeNameId: pmId, tradeName: pmName, manufacturerId: zzId, manufacturerName: zzName, modelId: xhId, modelName: xhName })
 
 export function deliveryPlace({ warehouseShortName, warehouseArea, province, city, area }: SpotListing) {
-  if (!warehouseShortName) return placeText(province, city, area)
+  if (!warehouseShortName) return joined(province, city, area)
   return warehouseArea ? `${warehouseShortName} (${warehouseArea})` : warehouseShortName
 }
 export const certificateFact = ({ hasCoa }: SpotListing) => said('原厂质量检验证书', Number(hasCoa) === 1 ? '提供' : '不提供')

@@ -27,7 +27,7 @@ export function unitPrice(listing: SpotListing, quantity: Quantity, before: numb
 export const amountOf = (price: number, quantity: Quantity) => fixed(product(price, quantity || 0))
 
 /** Kilograms in a package; nothing where the listing doesn't say. */
-export const packageSize = ({ packageStandard }: SpotListing) => Number.parseInt(packageStandard ?? '') || 0
+const packageSize = ({ packageStandard }: SpotListing) => Number.parseInt(packageStandard ?? '') || 0
 
 /** One package more or less, within what is on offer. */
 export function stepped(listing: SpotListing, quantity: Quantity, by: 1 | -1): Quantity {

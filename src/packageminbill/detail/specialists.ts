@@ -1,4 +1,4 @@
-export interface Specialist { phone: string, name: string, /** As the action sheet shows it. */ entry: string }
+interface Specialist { phone: string, name: string, /** As the action sheet shows it. */ entry: string }
 
 /** Who advises on spot orders, from a text like "13900000041张莉 | 13900000042王磊"; nobody where an entry can't be read. */
 export function specialistsOf(text: string): Specialist[] {

@@ -2,16 +2,15 @@ import type { Check, Field, Section } from '@/component/form/fields'
 import { formGrade, gradeCells, gradeIds, noGrade } from '@/component/product/quoteForm/grade'
 import { usualPacking } from '@/component/product/quoteForm/packing'
 import { containerSizes } from '@/component/product/quoteForm/shipment'
-import { marketOf, presaleMarkets, type PresaleOffer } from '@/component/trade/presale'
+import { marketOf, partsOfMonth, presaleMarkets, type PresaleOffer } from '@/component/trade/presale'
 import { product } from '@/utils/decimals'
 import { getNowDate } from '@/utils/dates'
 import { showInfo } from '@/utils/dialog'
-import { given } from '@/utils/records'
+import { withoutGaps } from '@/utils/records'
 
 type Amount = number | string
 
 const { packings, packageStandard } = usualPacking()
-const partsOfMonth = ['上旬（最迟不超过10号24点）', '中旬（最迟不超过20号24点）', '下旬（最迟不超过该月最后一天24点）']
 
 export const blank = () => ({
   /** Empty until it is stored. */
@@ -102,7 +101,7 @@ export function toRecord(form: OfferForm): Omit<PresaleOffer, 'id'> & { id?: Amo
 export function fromRecord(offer: PresaleOffer): Partial<OfferForm> {
   const { id, packageStandard, packagingMaterial, containerSize, containerWeight, countersQuantity, restrictionQuantity, quotePrice } = offer
   const { deliveryGuarantee, advancePaymentRatio, port, etimatedDateOfArrival, estimatedTimeOfDelivery, estimatedTimeOfDeliveryType = '', deadline } = offer
-  return given({
+  return withoutGaps({
     id,
     ...formGrade(offer),
     packageStandard,

@@ -1,15 +1,14 @@
 import { type MarketId, quoteMarkets } from '@/component/product/quoteMarkets'
+import { joined } from '@/utils/joined'
 import { measured } from '@/utils/records'
 import type { QuoteDetail } from './api'
 
-type Part = string | number | false | null | undefined
-const spaced = (...parts: Part[]) => parts.filter(Boolean).join(' ')
 const isSet = (value: unknown) => Boolean(Number(value))
 
 /** What the price includes and who may pay it how. */
 export function priceTerms({ thc, ptype, bill }: QuoteDetail, market: MarketId) {
   const harbour = !quoteMarkets[market].mainland && `${Number(thc) === 1 ? '不含' : '含'}THC`
-  return spaced(harbour, Number(ptype) === 1 ? 'B2B' : 'C2C', '-', bill)
+  return joined(harbour, Number(ptype) === 1 ? 'B2B' : 'C2C', '-', bill)
 }
 
 /** Against yesterday; nothing where there is no other price to compare with. */
@@ -23,7 +22,7 @@ function supplyText(quote: QuoteDetail, market: MarketId) {
   const { weight, mainland } = quoteMarkets[market]
   if (Number(quote.shipmentType) !== 0) {
     const container = [measured(quote.containerWeight, weight), measured(quote.standardContainers, '尺')].filter(Boolean).join('/')
-    const containers = spaced(container, measured(quote.containerQuantity, '个柜'))
+    const containers = joined(container, measured(quote.containerQuantity, '个柜'))
     return [measured(quote.quantity, `${weight}(柜货)`), containers && `(${containers})`].filter(Boolean).join(' | ')
   }
   const { minimumTradingVolume: least, maximumTradingVolume: most } = quote
@@ -36,7 +35,7 @@ function supplyText(quote: QuoteDetail, market: MarketId) {
 
 const arrival = ({ latestPortDate, tailStorehouseDate }: QuoteDetail) => latestPortDate || tailStorehouseDate
 /** What each market tells about the time of delivery. */
-const deliveryFacts: Record<MarketId, (quote: QuoteDetail) => Part[]> = {
+const deliveryFacts: Record<MarketId, (quote: QuoteDetail) => unknown[]> = {
   0: () => [],
   1: ({ deliveryTime, advancePayment }) => [deliveryTime, measured(advancePayment, '%预付款')],
   2: quote => [arrival(quote)],
@@ -46,12 +45,12 @@ const deliveryFacts: Record<MarketId, (quote: QuoteDetail) => Part[]> = {
 function placeText(quote: QuoteDetail, market: MarketId) {
   if (!quoteMarkets[market].mainland) return quote.placeOfDelivery ?? ''
   const area = quote.areaName !== '请选择' && quote.areaName
-  return spaced(quote.provinceName, quote.cityName, area, '(详细交货地由供应方确定)', Number(quote.selfDelivery) === 1 && '门店自提')
+  return joined(quote.provinceName, quote.cityName, area, '(详细交货地由供应方确定)', Number(quote.selfDelivery) === 1 && '门店自提')
 }
 
 export const tradeFacts = (quote: QuoteDetail, market: MarketId) => [
   { label: '供应量', text: supplyText(quote, market) },
-  { label: '交货时间', text: spaced(quoteMarkets[market].delivery, ...deliveryFacts[market](quote)) },
+  { label: '交货时间', text: joined(quoteMarkets[market].delivery, ...deliveryFacts[market](quote)) },
   { label: '交货地', text: placeText(quote, market) },
 ]
 

@@ -18,7 +18,6 @@ export interface QuoteListHead {
 type Id = number | string
 type Flag = number
 
-/** One supplier's quote. */
 export interface SupplierQuote {
   id: Id
   userId: Id

@@ -1,7 +1,7 @@
 import { onPageScroll } from '@dcloudio/uni-app'
 import { computed, markRaw, reactive, ref, shallowRef, watch } from 'vue'
 import { onPageEnd } from '@/utils/onPageEnd'
-import { useLoad } from '@/utils/useLoad'
+import { silent, useLoad } from '@/utils/useLoad'
 import type { SupplierQuote } from './api'
 import { filterQuotes, type QuoteFilter, type SortKey, sortQuotes } from './quoteOrder'
 
@@ -26,7 +26,7 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
 
   /** What was chosen before the quotes were there; it is done once they are. */
   let chosen: (() => void)[] = []
-  const loaded = useLoad(async () => markRaw(await fetch()), () => {})
+  const loaded = useLoad(async () => markRaw(await fetch()), silent)
   watch(() => loaded.data, (quotes = []) => {
     orderList.value = pageList.value = quotes
     dataSize.value = step
@@ -41,8 +41,10 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
     return loaded.load()
   }
 
-  const onQuotes = <A extends unknown[]>(choose: (...args: A) => void) => (...args: A) =>
-    loaded.data ? choose(...args) : void chosen.push(() => choose(...args))
+  const onQuotes = <A extends unknown[]>(choose: (...args: A) => void) => (...args: A) => {
+    if (loaded.data) choose(...args)
+    else chosen.push(() => choose(...args))
+  }
 
   function sort(key: SortKey, ascending: boolean) {
     const sorted = sortQuotes(pageList.value, key, ascending)

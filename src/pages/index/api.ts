@@ -1,10 +1,10 @@
 import type { AdvertSet } from '@/component/basic/adBox/api'
 import { olderGateway } from '@/core/requestHelpers'
-import type { Companies } from './comList/companies'
+import type { Companies } from './companies/companies'
 import type { ServiceOverseas } from './overseas/leads'
 import type { Supply } from './spotSupply/offerKinds'
 
-export interface SeasonalPicture {
+interface SeasonalPicture {
   pictureUrl: string
   /** How far it moves the blocks down, in 1/750 of the screen width. */
   remark?: number | string | null

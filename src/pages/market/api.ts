@@ -1,6 +1,6 @@
 import type { MenuNode } from '@/component/basic/appMenu'
 import type { GradeRecord } from '@/component/product/grades'
-import type { Figure } from '@/component/chart/numberFormat'
+import type { Figure } from '@/utils/numberFormat'
 import { http } from '@/core/http'
 
 export interface OilPrice {

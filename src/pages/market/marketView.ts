@@ -1,7 +1,8 @@
 import { type MenuNode, menuPicUrl } from '@/component/basic/appMenu'
-import { type Figure, fmtInt, toNumber } from '@/component/chart/numberFormat'
+import { type Figure, fmtInt, toNumber } from '@/utils/numberFormat'
 import { gradeQuery, historyKeys, priceMove, type SupplyListParams } from '@/component/product/grades'
 import { direction } from '@/component/chart/changes'
+import { joined } from '@/utils/joined'
 import { namesIn } from '@/utils/records'
 import type { BoardEntry, MarketHomeReply, OilPrice, ReferenceGroup, ReferenceRow } from './api'
 import { buildSparkline } from './sparkline'
@@ -11,7 +12,6 @@ const quoteKeys = ['tradeNameId', 'manufacturerId', 'modelId', 'cityId', 'tradeN
 
 /** What is there of a list; anything else counts as empty. */
 const entries = <T>(list: unknown) => (Array.isArray(list) ? list : []).filter(entry => entry != null) as T[]
-const joined = (...names: (string | null | undefined)[]) => names.filter(Boolean).join(' ')
 
 const colours = { up: '#e34d59', down: '#2ba471', flat: 'var(--muted)' }
 

@@ -5,9 +5,9 @@ import type { PageReply } from '@/core/request'
 
 interface Category { id: number | string, name: string }
 export interface BlogMenuNode extends Category { children?: Category[] | null }
-export interface ArticleQuery { oneId?: Category['id'], twoId?: Category['id'] }
+interface ArticleQuery { oneId?: Category['id'], twoId?: Category['id'] }
 /** Everything empty: all exhibitions. */
-export interface ExhibitionQuery { type: string, startTime: string, addr: string }
+interface ExhibitionQuery { type: string, startTime: string, addr: string }
 
 const read = { dedupe: false }
 const listOf = <T>(reply: unknown) => (Array.isArray(reply) ? reply : []) as T[]

@@ -23,7 +23,7 @@ const common = ({ companyClueVO, companyLiveAction, authCenterDataCompanyVOS }: 
   ({ registration: companyClueVO ?? {}, pictures: companyLiveAction ?? [], documents: authCenterDataCompanyVOS ?? [] })
 const year = (is: number | undefined, years: number | undefined, what: string) => Number(is) === 1 && Number(years) ? [`第${years}年岚禾通网${what}`] : []
 
-export function storeReport(reply: StoreReport | null): Report | undefined {
+function storeReport(reply: StoreReport | null): Report | undefined {
   if (!reply) return
   const { companyName = '', linkMan, address, telephone, mobilePhone, ifRawMaterial, bjYear, ifAgent, agentYear } = reply.userVO ?? {}
   return {
@@ -35,7 +35,7 @@ export function storeReport(reply: StoreReport | null): Report | undefined {
   }
 }
 
-export function factoryReport(reply: FactoryReport | null): Report | undefined {
+function factoryReport(reply: FactoryReport | null): Report | undefined {
   if (!reply) return
   const { nickName, address, tel, mTel } = reply.adminUserListMsgVO ?? {}
   const { ifQjd, qjdYear, ifModified, modifiedYear } = reply.leaguerLoginNamesVO ?? {}

@@ -5,7 +5,7 @@ import type { MemberMenuItem } from './memberMenu'
 const companyInfo = 'packageUser/companyInfo/index'
 const memberInfo = 'packageUser/memberInfo/index'
 
-export interface CertificationBanner {
+interface CertificationBanner {
   statusText: string
   title: string
   btnText: string

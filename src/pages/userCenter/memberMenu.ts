@@ -15,7 +15,7 @@ export interface MemberMenuItem {
   url: string
 }
 export interface MemberMenuGroup { title: string, menus: MemberMenuItem[] }
-export interface MenuBadge { count: string, color: string }
+interface MenuBadge { count: string, color: string }
 
 /** The member centre's cards in the app's menu. */
 export function memberMenuGroups(menu?: MenuNode[] | null): MemberMenuGroup[] {

@@ -3,9 +3,8 @@ import { settings } from '@/core/settings'
 import { openOutside } from '@/platform/outsideLink'
 import { callNumber } from '@/platform/phone'
 import { confirm, showInfo } from '@/utils/dialog'
+import { callService } from '@/utils/orCallService'
 import { withLoading } from '@/utils/useAction'
-
-export const callService = () => callNumber(settings.serviceLine.replace(/\D/g, ''))
 
 /** Opens the customer-service chat in WeChat; where that doesn't work, offers the telephone. */
 export async function onContact() {

@@ -20,7 +20,8 @@ export interface LiveRecord {
   tencentVideoListVOList?: VideoRecord[] | null
 }
 
-const [films, broadcasts] = ['/portal/tencentvideo', '/portal/liveStreaming']
+const films = '/portal/tencentvideo'
+const broadcasts = '/portal/liveStreaming'
 
 export const getVideoTypes = () => gateway.get<VideoType[]>('/portal/videoType/getList')
 export const getRecommended = () => gateway.get<{ hotRecommend?: VideoRecord[] | null } | null>(`${films}/getVideoPage`)

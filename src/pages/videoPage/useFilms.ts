@@ -3,7 +3,7 @@ import type { VideoRecord } from '@/component/article/videos'
 import type { PageReply } from '@/core/request'
 import { recordsOf } from '@/utils/records'
 import { showInfo } from '@/utils/dialog'
-import { useLoad } from '@/utils/useLoad'
+import { silent, useLoad } from '@/utils/useLoad'
 import { usePagedList } from '@/utils/usePagedList'
 import { findVideos, getRecommended, getVideoTypes, type VideoType } from './api'
 
@@ -14,7 +14,7 @@ export const tellFault = (text: string) => showInfo(text, 'error')
 /** The films of the category that is lit. */
 export function useFilms() {
   /** Without them the recommended films stay. */
-  const types = useLoad(getVideoTypes, () => {})
+  const types = useLoad(getVideoTypes, silent)
   const tabList = computed(() => [recommended, ...recordsOf<VideoType>(types.data)])
   const currentTab = ref(0)
   const films = usePagedList({

@@ -1,5 +1,5 @@
-import { img_host } from '@/core/endpointBases'
 import { decoded, signs } from '@/utils/htmlSigns'
+import { webAddress } from '@/utils/webAddress'
 
 const words = (text: string) => new Set(text.split(' '))
 /** Any other tag goes, its text stays. */
@@ -64,13 +64,17 @@ export function linkAddress(given = '') {
   return address.replace(/[ "'<>\\`]/g, sign => `%${sign.charCodeAt(0).toString(16)}`)
 }
 
-const webHost = /^https?:\/\/[^/]+/i.exec(img_host)?.[0] ?? ''
 /** A picture or a film; a path belongs to the web site. */
-export const mediaAddress = (given?: string) => linkAddress(given).replace(/^\//, `${webHost}/`)
+export const mediaAddress = (given?: string) => webAddress(linkAddress(given))
+
+/** A name alone, or one with its value: name="a", name='a' or name=a. */
+const attribute = /([^\s"'=/]+)(?:\s*=\s*(?:"([^"]*)|'([^']*)|([^\s"']+)))?/g
 
 export function attributesOf(text: string) {
   const given: Record<string, string | undefined> = {}
-  for (const [, name = '', double, quoted, bare] of text.matchAll(/([^\s"'=/]+)(?:\s*=\s*(?:"([^"]*)|'([^']*)|([^\s"']+)))?/g)) given[name.toLowerCase()] ??= double ?? quoted ?? bare ?? ''
+  for (const [, name = '', double, single, bare] of text.matchAll(attribute)) {
+    given[name.toLowerCase()] ??= double ?? single ?? bare ?? ''
+  }
   return given
 }
 type Given = ReturnType<typeof attributesOf>
@@ -94,9 +98,10 @@ const plainAttributes = (given: Given) => Object.entries(attributeRules)
   .join('')
 
 function safeStyle(tag: string, style = '') {
+  const mayHave = (name: string) => styleName.test(name) || (name === 'width' && columns.has(tag))
   const rules = style.split(';').map(rule => rule.split(':').map(part => part.trim()))
   return rules
-    .filter(([name = '', value = '', more]) => more === undefined && styleValue.test(value) && (styleName.test(name.toLowerCase()) || (name.toLowerCase() === 'width' && columns.has(tag))))
+    .filter(([name = '', value = '', more]) => more === undefined && styleValue.test(value) && mayHave(name.toLowerCase()))
     .map(rule => rule.join(':'))
     .join(';')
 }

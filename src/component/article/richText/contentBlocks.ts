@@ -27,6 +27,7 @@ const bareStyles: Record<string, string> = {
   div: 'margin:0.5em 0',
 }
 
+/** A film's tag with what stands in it; some authors never close theirs. */
 const videos = /<video\b([^<>]*)>(?:((?:(?!<\/?video\b)[\s\S])*)<\/video\s*>)?/gi
 
 /** An article as texts and the films between them. `looks` has the style of tags that look otherwise than in an article; `textOnly` leaves out what would load from elsewhere. */

@@ -3,9 +3,9 @@ import { formatTime, serverInstant } from '@/utils/dates'
 import type { MemberInfo } from '../memberInfo'
 import { membership, type MembershipKind, membershipKinds } from '../membershipKinds'
 
-export type MembershipState = 'notOpen' | 'trial' | 'trialExpiring' | 'trialExpired' | 'active' | 'expiring' | 'expired'
+type MembershipState = 'notOpen' | 'trial' | 'trialExpiring' | 'trialExpired' | 'active' | 'expiring' | 'expired'
 
-export interface MembershipBanner {
+interface MembershipBanner {
   status: MembershipState
   kindsName: string
   /** Whole days to the end; below 0 when it has passed and the server hasn't noticed. */

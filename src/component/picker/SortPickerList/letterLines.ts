@@ -1,7 +1,7 @@
 import type { LetterGroup } from '@/utils/pinyin'
 
 /** A letter's heading, or a name with its row, at its place in the list. */
-export interface Line<T> { top: number, name: string, row?: T }
+interface Line<T> { top: number, name: string, row?: T }
 
 /** How high a letter's heading and a name stand, in rpx. */
 export const heights = { heading: 56, row: 100 }

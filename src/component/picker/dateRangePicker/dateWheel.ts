@@ -1,7 +1,7 @@
 import { daysOf } from '@/utils/dates'
 
 export interface Day { year: number, month: number, day: number }
-export interface Wheel {
+interface Wheel {
   pickYears: number[]
   pickMonths: number[]
   /** Empty in month mode. */
@@ -12,7 +12,7 @@ export interface Wheel {
 }
 
 /** A date, milliseconds, or the first "2024-5-6", "2024/05" or the like in a text. */
-export function readDay(value: unknown): Day | undefined {
+function readDay(value: unknown): Day | undefined {
   if (typeof value === 'number') return readDay(new Date(value))
   if (value instanceof Date) {
     return Number.isNaN(value.getTime()) ? undefined : { year: value.getFullYear(), month: value.getMonth() + 1, day: value.getDate() }

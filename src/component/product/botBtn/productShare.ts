@@ -1,4 +1,5 @@
 import type { ShareData } from '@/platform/share'
+import { joined } from '@/utils/joined'
 import { type ProductDetail, type ProductKind, productKinds } from '../productKinds'
 
 /** What is shared of a product. */
@@ -10,7 +11,7 @@ export function productShare(product: ProductDetail, type: ProductKind, kind: nu
     : `/${detail}?id=${product.eid}${type === 1 ? `&kind=${kind}` : ''}`
   return {
     shareUrl: path,
-    shareTitle: [product.tradeName, product.manufacturerName, product.modelName].filter(Boolean).join(' '),
+    shareTitle: joined(product.tradeName, product.manufacturerName, product.modelName),
     shareContent: '',
     shareImg: product[pictures]?.[0] ?? '',
     appId,

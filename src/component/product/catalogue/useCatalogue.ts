@@ -10,7 +10,7 @@ import type { ProductKind } from '../productKinds'
 
 export type SortKey = 'price' | 'time'
 /** The codes that taps on a heading send in turn, and which of its arrows the first one lights. */
-export interface Sort { codes: readonly [number, number], first: 'up' | 'down' }
+interface Sort { codes: readonly [number, number], first: 'up' | 'down' }
 
 export interface Asked<C> {
   keyword: string
@@ -37,8 +37,9 @@ export interface Catalogue<C, O> {
   groups: (options: Partial<O>) => Facet<C>[]
   /** True while these choices must stay on offer, though the reply has others. */
   keeps?: (chosen: C) => boolean
-  /** What is left of the choices after 重置; `all` clears the keyword too. */
+  /** What is left of the choices after 重置. */
   reset: (chosen: C) => C
+  /** 重置 clears the keyword too, as does 综合, which also ends all choices. */
   resetsAll?: boolean
   /** Whether 重置 loads at once. */
   resetLoads?: boolean
@@ -91,7 +92,9 @@ export function useCatalogue<C extends object, O extends object>(
     Object.assign(state, { sortedBy: undefined, turns: { price: 0, time: 0 } })
   }
 
-  const endChoice = () => catalogue.insteadOfSort && (state.chosen = { ...state.chosen, [catalogue.insteadOfSort]: undefined })
+  function endChoice() {
+    if (catalogue.insteadOfSort) state.chosen = { ...state.chosen, [catalogue.insteadOfSort]: undefined }
+  }
 
   return reactive({
     catalogue,

@@ -1,3 +1,4 @@
+import { joined } from '@/utils/joined'
 import { measured } from '@/utils/records'
 import { type ProductKind, productKinds } from '../productKinds'
 
@@ -41,8 +42,6 @@ export interface Product {
   xh_name?: string
   zz_name?: string
 }
-
-const joined = (...words: (string | false | undefined)[]) => words.filter(Boolean).join(' ')
 
 /** The title; its middle part, the share of recycled material, stands out. */
 export function productTitle(product: Product, kind: ProductKind): [string, string, string] {

@@ -1,4 +1,4 @@
-import type { Figure } from '@/component/chart/numberFormat'
+import type { Figure } from '@/utils/numberFormat'
 import { gateway } from '@/core/request'
 
 type Id = number | string

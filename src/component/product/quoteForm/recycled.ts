@@ -1,10 +1,8 @@
 import type { Field } from '@/component/form/fields'
-import { asksForLogin } from '@/core/failure'
 import { BizError, http } from '@/core/http'
 import { openPage } from '@/core/route'
-import { settings } from '@/core/settings'
-import { callNumber } from '@/platform/phone'
 import { confirm, errorText, showInfo } from '@/utils/dialog'
+import { callService } from '@/utils/orCallService'
 import { whileHere } from '@/utils/useIsHere'
 
 interface Recycled {
@@ -21,8 +19,8 @@ async function checkRecycler() {
 /** There is no certificate; anything else must be talked over. */
 const needsCertificate = 10002
 
-/** A server that is down, or asks for a login, hasn't refused anything. */
-const isRefusal = (error: unknown): error is BizError => error instanceof BizError && !error.statusCode && !asksForLogin(error.code)
+/** A server that is down hasn't refused anything. */
+const isRefusal = (error: unknown): error is BizError => error instanceof BizError && !error.statusCode
 
 /** Recycled plastic is only for who has a certificate. */
 async function setRecycled(pcr: number, form: Recycled) {
@@ -37,7 +35,7 @@ async function setRecycled(pcr: number, form: Recycled) {
     if (!isRefusal(error)) return showInfo(text)
     const byPhone = error.code !== needsCertificate
     if (!text || !await confirm('提示', text, { ok: byPhone ? '联系客服' : '前往认证' })) return
-    if (byPhone) callNumber(settings.serviceLine)
+    if (byPhone) callService()
     else openPage('packageUser/addverify/addverify')
   }
 }

@@ -1,6 +1,6 @@
 import type { Check, Field } from '@/component/form/fields'
 import { product } from '@/utils/decimals'
-import { given } from '@/utils/records'
+import { withoutGaps } from '@/utils/records'
 import type { FormGrade } from './grade'
 
 /** As it was typed, or stored. */
@@ -24,32 +24,33 @@ export type Shipment = ReturnType<typeof noShipment>
 
 const inContainers = ({ shipmentType }: Shipment) => shipmentType === 1
 
-function load(form: Shipment, change: Partial<Shipment>) {
+type Containers = Pick<Shipment, 'containerSize' | 'containerQuantity' | 'containerWeight' | 'quantity'>
+
+/** What so many containers hold together. */
+export const containerTotal = ({ containerWeight, containerQuantity }: Pick<Containers, 'containerWeight' | 'containerQuantity'>): Amount =>
+  product(containerWeight, containerQuantity) || ''
+
+function fill(form: Containers, change: Partial<Containers>) {
   Object.assign(form, change)
-  form.quantity = product(form.containerWeight, form.containerQuantity) || ''
+  form.quantity = containerTotal(form)
 }
 
-export const shipmentCells: Field<Shipment>[] = [
-  { of: 'pick', label: '装运描述', key: 'shipmentType', options: ['散货', '货柜'] },
-  { of: 'pick', label: '货柜尺寸', key: 'containerSize', options: containerSizes, when: inContainers },
+export const containerCells = (weight: { type: 'number' | 'digit', unit: string }): Field<Containers>[] => [
+  { of: 'pick', label: '货柜尺寸', key: 'containerSize', options: containerSizes },
   {
     of: 'pick',
     label: '货柜数量',
     key: 'containerQuantity',
     first: 1,
     options: Array.from({ length: 12 }, (_, at) => `${at + 1}个柜`),
-    when: inContainers,
-    set: (containerQuantity, form) => load(form, { containerQuantity }),
+    set: (containerQuantity, form) => fill(form, { containerQuantity }),
   },
-  {
-    of: 'text',
-    type: 'digit',
-    label: '每柜装运重量',
-    key: 'containerWeight',
-    unit: '吨',
-    when: inContainers,
-    set: (containerWeight, form) => load(form, { containerWeight }),
-  },
+  { of: 'text', label: '每柜装运重量', key: 'containerWeight', ...weight, set: (containerWeight, form) => fill(form, { containerWeight }) },
+]
+
+export const shipmentCells: Field<Shipment>[] = [
+  { of: 'pick', label: '装运描述', key: 'shipmentType', options: ['散货', '货柜'] },
+  ...containerCells({ type: 'digit', unit: '吨' }).map((cell): Field<Shipment> => ({ ...cell, when: inContainers })),
 ]
 
 export const quantityCell = (unit: string): Field<Shipment> =>
@@ -97,7 +98,7 @@ export const shipmentRecord = (form: Shipment) => ({
 export function formShipment(stored: Stored): Partial<Shipment> {
   const { shipmentType, quantity, minimumTradingVolume, standardContainers, containerQuantity, containerWeight } = stored
   const size = [10, 20].indexOf(Number(standardContainers))
-  return given({
+  return withoutGaps({
     shipmentType: Number(shipmentType) === 1 ? 1 : 0,
     quantity,
     minimumTradingVolume: minimumTradingVolume || 0,

@@ -1,4 +1,4 @@
-import { measured } from '@/utils/records'
+import type { Wanted } from '@/component/trade/inquiry'
 
 type Figure = number | string
 
@@ -16,17 +16,12 @@ export interface Deal {
 }
 
 /** What a buyer overseas asks for. */
-export interface Inquiry {
+export interface Inquiry extends Wanted {
   id: Figure
   source: Figure
   productName: string
   deliveryTerms: string
   destinationPort: string
-  /** 0: by weight; otherwise `quantity` counts containers. */
-  freightType: Figure | null
-  quantity: Figure
-  /** Feet, 10 standing for 20 and 20 for 40. */
-  cupboardSize?: Figure | null
   time: string
 }
 
@@ -51,10 +46,6 @@ export interface ServiceOverseas {
 
 const units: Record<string, string> = { 0: '公斤', 1: '吨' }
 export const unitOf = ({ quantityUnit }: Pick<Deal, 'quantityUnit'>) => units[String(quantityUnit)] ?? ''
-
-const containers: Record<string, string> = { 10: '20尺柜', 20: '40尺柜' }
-export const amountOf = ({ freightType, quantity, cupboardSize }: Pick<Inquiry, 'freightType' | 'quantity' | 'cupboardSize'>) =>
-  String(freightType) === '0' ? measured(quantity, '公吨', '--') : measured(quantity, `个柜 ${containers[String(cupboardSize)] ?? '40尺高柜'}`, '--')
 
 export const demandOf = ({ monthDemand }: Pick<SourcingLead, 'monthDemand'>) => !monthDemand?.trim() || monthDemand === '0吨' ? '--' : monthDemand
 

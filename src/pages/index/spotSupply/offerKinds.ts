@@ -1,4 +1,5 @@
-import { format } from '@/utils/format'
+import { format } from '@/utils/numberFormat'
+import { joined } from '@/utils/joined'
 import { namesIn } from '@/utils/records'
 
 type Figure = number | string | null
@@ -68,7 +69,6 @@ interface OfferKind {
   tags: (offer: Offer) => string[]
 }
 
-const joined = (...words: unknown[]) => words.filter(Boolean).join(' ')
 const firstOf = (names?: Names) => namesIn(names).slice(0, 3)
 /** Neither missing nor 0. */
 export const isKnown = (figure?: Figure) => Boolean(figure) && Number(figure) !== 0

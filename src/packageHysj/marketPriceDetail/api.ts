@@ -1,4 +1,4 @@
-import type { Figure } from '@/component/chart/numberFormat'
+import type { Figure } from '@/utils/numberFormat'
 import { type Rows, rowsOf } from '@/component/chart/rowsOf'
 import { http } from '@/core/http'
 import { isAndroid, isIos } from '@/platform/device'

@@ -1,10 +1,10 @@
-import type { Figure } from '@/component/chart/numberFormat'
+import type { Figure } from '@/utils/numberFormat'
 import { rowsOf } from '@/component/chart/rowsOf'
 import type { GradeRecord } from '@/component/product/grades'
 import { http } from '@/core/http'
 import type { PageReply } from '@/core/request'
 import { getNowDate } from '@/utils/dates'
-import { given } from '@/utils/records'
+import { withoutGaps } from '@/utils/records'
 
 type Id = number | string
 /** What a price list can be narrowed by. */
@@ -44,7 +44,7 @@ async function getPrices<T extends Dated>(path: string, question: object) {
   const reply = await http.post<PriceReply<T>>(path, question, reading)
   const page = reply?.page ?? reply
   const records = rowsOf<T>(page)
-  const shown: PricePage<T> = { records, updated: dayOf(reply, records[0]), choices: choicesIn({ ...page, ...given(reply ?? {}) }) }
+  const shown: PricePage<T> = { records, updated: dayOf(reply, records[0]), choices: choicesIn({ ...page, ...withoutGaps(reply ?? {}) }) }
   return { shown, pages: page?.pages }
 }
 

@@ -1,5 +1,3 @@
-import { thousands } from '@/core/thousands'
-
 export type Figure = number | string | null | undefined
 
 /** The number that a figure stands for; null when it is empty or a word. */
@@ -8,6 +6,9 @@ export function toNumber(value: unknown) {
   if (String(value).trim() === '') return null
   return Number.isFinite(Number(value)) ? Number(value) : null
 }
+
+/** The digits of a whole number with a comma between groups of three. */
+const thousands = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, ',')
 
 /** Rounds halves away from zero and groups by thousands; a negative figure that rounds to zero keeps its sign. */
 function group(value: number, decimals: number) {
@@ -33,3 +34,10 @@ export function fmtFixed(value: Figure, decimals = 2, fallback = '--') {
 
 /** Prices, indexes and quantities: at most two decimals. */
 export const fmtNum = (value: Figure, fallback = '--') => commaNum(value) ?? fallback
+
+/** A number as it was sent, with a comma between groups of three digits; no text for nothing and 0. `fmtInt` rounds, `fmtNum` keeps two decimals. */
+export function format(value?: number | string | null) {
+  if (!value || Number.isNaN(Number(value))) return ''
+  const [whole = '', ...decimals] = String(value).split('.')
+  return [thousands(whole), ...decimals].join('.')
+}

@@ -14,7 +14,7 @@ interface AgentOffer {
   price?: Figure
 }
 /** A company that sells in a producer's name. */
-export interface Agent { userId: Id, name: string, priceInfo?: AgentOffer[] | null }
+interface Agent { userId: Id, name: string, priceInfo?: AgentOffer[] | null }
 
 /** A producer of raw materials with its agents. */
 export interface Producer {

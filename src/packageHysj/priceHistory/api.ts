@@ -1,8 +1,8 @@
-import type { Figure } from '@/component/chart/numberFormat'
+import type { Figure } from '@/utils/numberFormat'
 import type { Period } from '@/component/chart/periods'
 import { http } from '@/core/http'
 import { pathTo } from '@/core/path'
-import { quietly } from './indexes'
+import { quietly } from '../api/indexes'
 
 /** What a price is the price of; each market has some of these. */
 export interface Terms {
