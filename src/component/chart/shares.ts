@@ -1,6 +1,6 @@
 import type { EChartsCoreOption } from 'echarts/core'
-import { partTip } from './chartTheme'
 import { type Figure, fmtNum, toNumber } from '@/utils/numberFormat'
+import { partTip } from './chartTheme'
 
 const colours = ['#2598df', '#ed7b2f', '#8b5cf6', '#e6a23c', '#14b8a6', '#f56c6c', '#67c23a', '#f472b6', '#6366f1', '#0ea5e9', '#a3a3a3', '#f59e0b']
 

@@ -1,7 +1,7 @@
-import { toNumber } from '@/utils/numberFormat'
 import { type ProductKind, productKinds } from '@/component/product/productKinds'
 import { quoteMarkets } from '@/component/product/quoteMarkets'
 import { openPage } from '@/core/route'
+import { toNumber } from '@/utils/numberFormat'
 import { shopKinds } from './kinds'
 
 export interface ShopProduct {

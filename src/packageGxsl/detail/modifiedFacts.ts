@@ -1,5 +1,5 @@
-import { toNumber } from '@/utils/numberFormat'
 import { priced, said, tagged } from '@/component/product/facts'
+import { toNumber } from '@/utils/numberFormat'
 import type { ModifiedPlastic } from './api'
 
 const bases: Record<string, string> = { 2: '再生塑料', 3: '副牌料' }

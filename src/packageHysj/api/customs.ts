@@ -1,5 +1,5 @@
-import type { Figure } from '@/utils/numberFormat'
 import { http } from '@/core/http'
+import type { Figure } from '@/utils/numberFormat'
 import { namedOf } from '@/utils/records'
 import { quietly } from './indexes'
 

@@ -1,6 +1,6 @@
-import type { Figure } from '@/utils/numberFormat'
 import { http } from '@/core/http'
 import { pathTo } from '@/core/path'
+import type { Figure } from '@/utils/numberFormat'
 
 const root = '/portal/industryData/hotSearch/m'
 

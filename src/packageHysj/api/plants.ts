@@ -1,7 +1,7 @@
-import type { Figure } from '@/utils/numberFormat'
 import type { Period } from '@/component/chart/periods'
 import { type Rows, rowsOf } from '@/component/chart/rowsOf'
 import { http } from '@/core/http'
+import type { Figure } from '@/utils/numberFormat'
 
 const root = '/portal/industryData/equipmentStatus/m'
 const read = { dedupe: false }

@@ -1,6 +1,6 @@
-import { type Figure, toNumber } from '@/utils/numberFormat'
 import { monthText, type Period } from '@/component/chart/periods'
 import { http } from '@/core/http'
+import { type Figure, toNumber } from '@/utils/numberFormat'
 import { recordsOf } from '@/utils/records'
 import { type Changed, changeOf, inOrder, withChanges } from '../indicator/points'
 import { quietly } from './indexes'

@@ -1,6 +1,6 @@
 import { changeText, direction } from '@/component/chart/changes'
-import { toNumber } from '@/utils/numberFormat'
 import { rowsOf } from '@/component/chart/rowsOf'
+import { toNumber } from '@/utils/numberFormat'
 import type { CarMonth, CarReply } from '../api/production'
 
 /** What was made and sold over the period, as the server tells it, else by its months. */

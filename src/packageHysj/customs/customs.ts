@@ -1,6 +1,6 @@
 import { arrows, direction, percentChange } from '@/component/chart/changes'
-import { type Figure, fmtNum, toNumber } from '@/utils/numberFormat'
 import { customRange, monthText, periodOf, periodSets } from '@/component/chart/periods'
+import { type Figure, fmtNum, toNumber } from '@/utils/numberFormat'
 import { recordsOf } from '@/utils/records'
 import type { CustomsChoice, CustomsMonth } from '../api/customs'
 import { byDate, inOrder, type Point } from '../indicator/points'

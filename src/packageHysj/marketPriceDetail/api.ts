@@ -1,7 +1,7 @@
-import type { Figure } from '@/utils/numberFormat'
 import { type Rows, rowsOf } from '@/component/chart/rowsOf'
 import { http } from '@/core/http'
 import { isAndroid, isIos } from '@/platform/device'
+import type { Figure } from '@/utils/numberFormat'
 
 /** One producer's model of a plastic; names serve where ids are missing. */
 export interface Grade {

@@ -1,5 +1,5 @@
-import { toNumber } from '@/utils/numberFormat'
 import { dayText } from '@/component/chart/periods'
+import { toNumber } from '@/utils/numberFormat'
 import type { getPlantNames, PlantNotice } from '../api/plants'
 
 type Names = NonNullable<Awaited<ReturnType<typeof getPlantNames>>>['tradeNames']

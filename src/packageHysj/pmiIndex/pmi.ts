@@ -1,6 +1,6 @@
 import { changeText, direction, marks } from '@/component/chart/changes'
-import { type Figure, fmtNum, toNumber } from '@/utils/numberFormat'
 import { monthText } from '@/component/chart/periods'
+import { type Figure, fmtNum, toNumber } from '@/utils/numberFormat'
 import { byDate, type Point } from '../indicator/points'
 
 export interface PmiMonth {

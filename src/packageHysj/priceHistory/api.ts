@@ -1,7 +1,7 @@
-import type { Figure } from '@/utils/numberFormat'
 import type { Period } from '@/component/chart/periods'
 import { http } from '@/core/http'
 import { pathTo } from '@/core/path'
+import type { Figure } from '@/utils/numberFormat'
 import { quietly } from '../api/indexes'
 
 /** What a price is the price of; each market has some of these. */

@@ -1,6 +1,6 @@
 import { arrows, changeText, direction } from '@/component/chart/changes'
-import { fmtNum, toNumber } from '@/utils/numberFormat'
 import { dayText } from '@/component/chart/periods'
+import { fmtNum, toNumber } from '@/utils/numberFormat'
 import { recordsOf } from '@/utils/records'
 import { byDate, type Point } from '../indicator/points'
 import type { DatedPrice, PriceReply, PriceSeries, Terms } from './api'

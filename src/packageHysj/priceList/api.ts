@@ -1,9 +1,9 @@
-import type { Figure } from '@/utils/numberFormat'
 import { rowsOf } from '@/component/chart/rowsOf'
 import type { GradeRecord } from '@/component/product/grades'
 import { http } from '@/core/http'
 import type { PageReply } from '@/core/request'
 import { getNowDate } from '@/utils/dates'
+import type { Figure } from '@/utils/numberFormat'
 import { withoutGaps } from '@/utils/records'
 
 type Id = number | string

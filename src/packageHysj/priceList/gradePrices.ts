@@ -1,7 +1,7 @@
 import { changeText, direction, marks } from '@/component/chart/changes'
-import { type Figure, fmtInt, fmtNum, toNumber } from '@/utils/numberFormat'
 import { gradeQuery, historyKeys, priceMove } from '@/component/product/grades'
 import { joined } from '@/utils/joined'
+import { type Figure, fmtInt, fmtNum, toNumber } from '@/utils/numberFormat'
 import { namesIn } from '@/utils/records'
 import { type ExFactoryPrice, getExFactoryChoices, getExFactoryPrices, getReferencePrices, type ReferencePrice } from './api'
 import type { PriceRow } from './PriceCard.vue'

@@ -1,7 +1,7 @@
 import { arrows, direction } from '@/component/chart/changes'
-import { fmtNum, toNumber } from '@/utils/numberFormat'
 import { gradeQuery } from '@/component/product/grades'
 import { joined } from '@/utils/joined'
+import { fmtNum, toNumber } from '@/utils/numberFormat'
 import { getInternationalChoices, getInternationalPrices, getMonomerChoices, getMonomerPrices, type WorldPrice } from './api'
 import type { PriceMarket } from './usePriceList'
 

@@ -1,6 +1,6 @@
 import { type Fact, said, saidOr } from '@/component/product/facts'
-import { format } from '@/utils/numberFormat'
 import { joined } from '@/utils/joined'
+import { format } from '@/utils/numberFormat'
 import { textsOf } from '@/utils/records'
 import { type BuyerCompany, type Cooperation, type LeadDetail, type Machine, origins, type Registration, registrationFields, type VisitPictures } from '../api/leads'
 import { demandUnit, productTypeText } from '../leadTexts'

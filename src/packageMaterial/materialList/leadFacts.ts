@@ -1,6 +1,6 @@
 import { type Fact, said } from '@/component/product/facts'
-import { format } from '@/utils/numberFormat'
 import { joined } from '@/utils/joined'
+import { format } from '@/utils/numberFormat'
 import { type Lead, origins } from '../api/leads'
 import { demandUnit, materialText, productTypeText } from '../leadTexts'
 

@@ -1,11 +1,11 @@
 import type { Advert } from '@/component/basic/adBox/api'
-import type { Figure } from '@/utils/numberFormat'
 import type { Rows } from '@/component/chart/rowsOf'
 import type { GradeRecord, SupplyListParams } from '@/component/product/grades'
 import { http } from '@/core/http'
 import { keepOnPhone } from '@/core/keepOnPhone'
 import { commonHeaders, gateway } from '@/core/request'
 import { deviceId, fromWhere } from '@/platform/device'
+import type { Figure } from '@/utils/numberFormat'
 
 type Id = number | string
 

@@ -1,8 +1,8 @@
 import { computed, reactive } from 'vue'
 import { changeText, direction, percentChange } from '@/component/chart/changes'
-import { fmtInt, toNumber } from '@/utils/numberFormat'
 import { rowsOf } from '@/component/chart/rowsOf'
 import { joined } from '@/utils/joined'
+import { fmtInt, toNumber } from '@/utils/numberFormat'
 import { silent, useLoad } from '@/utils/useLoad'
 import { getPriceBoard, type MovedPrice } from './api'
 

@@ -1,9 +1,9 @@
-import type { Figure } from '@/utils/numberFormat'
 import type { MarketId } from '@/component/product/quoteMarkets'
 import { Failure } from '@/core/failure'
 import { http } from '@/core/http'
 import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
+import type { Figure } from '@/utils/numberFormat'
 import { recordsOf } from '@/utils/records'
 
 type Id = number | string

@@ -1,10 +1,10 @@
-import type { Figure } from '@/utils/numberFormat'
 import { said } from '@/component/product/facts'
 import type { GradeRecord } from '@/component/product/grades'
 import type { MarketAsked } from '@/component/trade/useMarket'
 import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
 import { joined } from '@/utils/joined'
+import type { Figure } from '@/utils/numberFormat'
 import { recordsOf } from '@/utils/records'
 
 type Id = number | string

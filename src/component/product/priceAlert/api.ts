@@ -1,5 +1,5 @@
-import type { Figure } from '@/utils/numberFormat'
 import { gateway } from '@/core/request'
+import type { Figure } from '@/utils/numberFormat'
 
 type Id = number | string
 

@@ -1,5 +1,5 @@
-import { format } from '@/utils/numberFormat'
 import { joined } from '@/utils/joined'
+import { format } from '@/utils/numberFormat'
 import { namesIn } from '@/utils/records'
 
 type Figure = number | string | null
