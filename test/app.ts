@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { once } from 'node:events'
-import { type Locator, type Page, test as base, expect } from '@playwright/test'
+import { type Locator, type Page, type Request, test as base, expect } from '@playwright/test'
 import { freePort } from '../scripts/prepare.mjs'
 import { ahead, setClock } from './clock'
 
@@ -87,6 +87,18 @@ export async function typePassword(page: Page, phone: string, password: string) 
 
 /** What the app keeps on the phone under this key. */
 export const stored = (page: Page, key: string) => page.evaluate(key => localStorage.getItem(key) ?? '', key)
+
+/** Gives a function that waits until the page has no request on its way. The browser itself tells it only of a new start. */
+export function resting(page: Page) {
+  const waiting = new Set<Request>()
+  page.on('request', request => waiting.add(request))
+  page.on('requestfinished', request => waiting.delete(request))
+  page.on('requestfailed', request => waiting.delete(request))
+  return async () => {
+    do await page.waitForTimeout(150)
+    while (waiting.size)
+  }
+}
 
 /** The newest SMS code that the phone got. */
 export const codeOf = async (page: Page, phone: string) => (await page.request.get(`/sms/${phone}`)).text()

@@ -1,8 +1,9 @@
-import { button, expect, logIn, test } from './app'
+import { button, expect, logIn, resting, test } from './app'
 
 const overview = '/#/packageHysj/importExportData/index'
 
 test('a variety and a country lead to their months and their structure', async ({ page }) => {
+  const rest = resting(page)
   await logIn(page, '13800000002')
   await page.goto(`${overview}?customsType=2`)
   await page.getByText('贸易方式', { exact: true }).click()
@@ -16,7 +17,7 @@ test('a variety and a country lead to their months and their structure', async (
   await expect(page.getByText('当前品种：PP')).toBeVisible()
   await expect(page.getByText('俄罗斯联邦').last()).toBeVisible()
   await expect(page.getByText('出口量(吨)')).toBeVisible()
-  await page.waitForLoadState('networkidle')
+  await rest()
   const asked: string[] = []
   page.on('request', request => asked.push(request.url()))
   await page.getByText('出口额', { exact: true }).click()
@@ -51,6 +52,7 @@ test('more than four years are offered with the industry data membership alone',
 })
 
 test('a country whose number comes as a text can be chosen all the same', async ({ page }) => {
+  const rest = resting(page)
   await logIn(page, '13800000002')
   const data = { tradeNames: [{ id: '2', name: 'PP' }], tradingPartners: [{ id: '10', name: '俄罗斯联邦' }] }
   await page.route('**/customsdata/m/getParameter', route => route.fulfill({ json: { code: 200, data } }))
@@ -59,7 +61,7 @@ test('a country whose number comes as a text can be chosen all the same', async 
   const asked = page.waitForRequest('**/getStatistics')
   await page.getByText('俄罗斯联邦').click()
   expect((await asked).postDataJSON().tradingPartnerCode).toBe(10)
-  await page.waitForLoadState('networkidle')
+  await rest()
   await page.getByText('查看历史数据').click()
   await expect(page.getByText('俄罗斯联邦').locator('visible=true')).toBeVisible()
   await expect(page).toHaveURL(/tradingPartnerCode=10/)

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { answer, button, codeOf, expect, newPhone, passCaptcha, stored, test, toast, typePassword } from './app'
+import { answer, button, codeOf, expect, newPhone, passCaptcha, resting, stored, test, toast, typePassword } from './app'
 
 const loginPage = 'packageUser/loginPage/index'
 const field = (page: Page, placeholder: string) => page.locator('uni-input:visible', { hasText: placeholder }).locator('input')
@@ -73,12 +73,13 @@ for (const [what, address, shown] of [
   ['form', 'packageSlzjUser/smladd/smladd', '产品信息'],
 ] as const) {
   test(`who declines the login of a ${what} isn't asked again by going back`, async ({ page }) => {
+    const rest = resting(page)
     await start(page)
     await page.evaluate(address => (location.hash = `#/${address}`), address)
     await expect(page).toHaveURL(/loginPage/)
     await page.goBack()
     await expect(page.getByText(shown)).toBeVisible()
-    await page.waitForLoadState('networkidle')
+    await rest()
     await page.goBack()
     await isHome(page)
   })

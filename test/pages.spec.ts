@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
-import type { Page, Request } from '@playwright/test'
-import { becomes, expect, logIn, test } from './app'
+import type { Page } from '@playwright/test'
+import { becomes, expect, logIn, resting, test } from './app'
 
 interface Entry { path: string }
 interface Registry { pages: Entry[], subPackages: { root: string, pages: Entry[] }[], tabBar: { list: { pagePath: string }[] } }
@@ -24,18 +24,6 @@ async function closesForTheNext(page: Page, route: string) {
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
   await expect(page, `${route} stays open for another member: does it call usePage?`).toHaveURL(/userCenter/)
   await becomes(page, '13800000002')
-}
-
-/** Gives a function that waits until the page has no request on its way. The browser itself tells it only of a new start. */
-function resting(page: Page) {
-  const waiting = new Set<Request>()
-  page.on('request', request => waiting.add(request))
-  page.on('requestfinished', request => waiting.delete(request))
-  page.on('requestfailed', request => waiting.delete(request))
-  return async () => {
-    do await page.waitForTimeout(150)
-    while (waiting.size)
-  }
 }
 
 // The fixture fails on any script error and on any call to an outside host.
@@ -83,6 +71,8 @@ test('usage records know pages by the names that the servers count them under', 
   ]) {
     views.length = 0
     await page.goto(`/?${encodeURIComponent(opened!)}#/${opened}`)
+    // The browser calls a page at rest that is busy starting.
+    if (pageName) await expect.poll(() => views.length, opened).toBeGreaterThan(0)
     await page.waitForLoadState('networkidle')
     expect(views, opened).toEqual(pageName ? [{ pageName, pageUrl, platform: 'iOS', title }] : [])
   }
