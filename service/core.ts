@@ -114,7 +114,10 @@ export function signedIn(member?: Member): Member {
 export async function answerServlet(context: Context) {
   const query = { ...context.req.query(), ...await bodyOf(context) as Record<string, string> }
   const operation = servlets.get(query.type ?? '')
-  if (!operation) return context.json({ success: '0', desc: `没有此操作：${query.type}`, data: null })
+  if (!operation) {
+    console.log(`No servlet operation ${query.type}`)
+    return context.json({ success: '0', desc: `没有此操作：${query.type}`, data: null })
+  }
   try {
     const data = await operation(query, memberOf(query.sessionid || context.req.header('authorization')))
     return context.json(data && typeof data === 'object' && 'success' in data ? data : { success: '1', desc: '', data: data ?? null })

@@ -5,7 +5,7 @@ import { commonHeaders, type Headers, isOvertaken, type Method } from './request
 import { requireLogin, sessionId } from './session'
 
 interface HttpOptions {
-  /** False: an identical write may run beside this one. Give it for reads that are sent as POST. */
+  /** False: an identical write may run beside this one. */
   dedupe?: boolean
   /** True: the caller handles a missing login himself. */
   skipAuthModal?: boolean
@@ -42,7 +42,10 @@ function read(body: unknown): Body {
   }
 }
 
-/** The newer client of the gateway: one kind of failure, and no write twice at the same time. */
+/**
+ * The other client of the API gateway, beside `gateway` of `request`. Take it where a page acts on what a refusal says
+ * (`BizError` has its code and data), or invites visitors to log in by itself. It refuses to send the same write twice at once.
+ */
 export class HttpClient {
   readonly baseUrl = newBaseUrl
   readonly timeout = 60000
@@ -106,6 +109,11 @@ export class HttpClient {
 
   post<T>(path: string, data?: object, options?: HttpOptions) {
     return this.request<T>(path, { ...options, method: 'POST', data })
+  }
+
+  /** What is only read, though it is asked for by POST: several may ask for the same at once. */
+  read<T>(path: string, data?: object, options?: HttpOptions) {
+    return this.request<T>(path, { ...options, method: 'POST', data, dedupe: false })
   }
 
   put<T>(path: string, data?: object, options?: HttpOptions) {

@@ -44,7 +44,7 @@ export const memberForm = (): Headers => ({ ...sessionlessForm(), Authorization:
 /** True for a late reply that asks a former member, or a former guest, to log in: it must not end the present session. */
 export const isOvertaken = (asker: string, reply: unknown) => asker !== sessionId() && asksForLogin((reply as ApiReply | null)?.code)
 
-/** A form has no sign for nothing: the platforms would write the word "undefined". */
+/** A form can't hold null: the platforms would write the word "undefined". It is sent as an empty text. */
 const formFields = (data: object) => Object.fromEntries(Object.entries(data).map(([name, value]) => [name, value ?? '']))
 
 /** The page that a server or something on the way shows when it has broken down, in place of its own reply. */
@@ -181,5 +181,5 @@ export function byPath(client: 'requestNew' | 'helpersNew') {
   }
   return { get: by('GET'), post: by('POST'), put: by('PUT'), delete: by('DELETE') }
 }
-/** How a page asks the API gateway, unless it needs a client's own answers. */
+/** How most pages ask the API gateway. `http` is for those that need more of a refusal than its text. */
 export const gateway = byPath('requestNew')

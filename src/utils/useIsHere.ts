@@ -9,8 +9,9 @@ export function useIsHere() {
 }
 
 /**
- * What comes of `work`, for who has waited for it. Once its page has closed, nothing comes any more: what was to
- * follow neither talks into the page that he has gone to nor leads him off it. The work itself is done all the same.
+ * Waits for `work`. If the person has left the page meanwhile, this promise never settles: nothing after the `await`
+ * runs, not even a `finally`, so that it neither talks into the next page nor leads him off it. The work itself is done
+ * all the same. `confirm`, `alert` and `withLoading` wait in this way, too.
  */
 export async function whileHere<T>(work: T | Promise<T>): Promise<T> {
   const page = getCurrentPages().at(-1)
@@ -19,7 +20,6 @@ export async function whileHere<T>(work: T | Promise<T>): Promise<T> {
   }
   finally {
     const isHere = !page || isTab(page.route!) || getCurrentPages().includes(page)
-    // This promise never ends.
     if (!isHere) await new Promise(() => {})
   }
 }

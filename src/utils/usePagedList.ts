@@ -9,7 +9,7 @@ interface Shown<T, Q, Beside> {
   /** The page shown last. */
   pageNum: number
   orderList: T[]
-  /** What the rows were asked for: whatever else is chosen on the page isn't in force. */
+  /** The query that the rows belong to. What has been chosen on the page since isn't in force yet. */
   asked?: Q
   /** What came beside the rows: totals, counts, lists to filter by. What a later page doesn't say stays. */
   beside: Partial<Omit<PageReply<T> & Beside, 'records'>>
@@ -150,7 +150,7 @@ export function inPages<T, Q>(fetchAll: (query: Q) => Promise<T[] | null | undef
   }
 }
 
-/** Pulling the page down loads its list anew, reaching its end asks for more. */
+/** Pulling the page down, where `pages.json` allows it, loads its list anew; reaching its end asks for more. */
 export function bindToPage(shown: () => PagedList<any> | undefined, reload: () => unknown = () => shown()?.reload()) {
   reloadOnPull(() => {
     shown()?.startOver()

@@ -19,8 +19,8 @@ interface Row<F> {
 /** One row of a form, written down as data. */
 export type Field<F> = Row<F> & (
   /** At most so many `decimals` fit after the point. `focus`: the person types here at once. */
-  | { of: 'text', type?: Typed, decimals?: number, max?: number, unit?: string, hint?: string, tip?: string, focus?: boolean, left?: (form: F) => unknown }
-  /** `max` characters, or as many as one likes for -1. */
+  | { of: 'text', type?: Typed, decimals?: number, max?: number, unit?: string, hint?: string, tip?: string, focus?: boolean, onBlur?: (form: F) => unknown }
+  /** Several lines: 200 characters, or `max`; -1 for no limit. */
   | { of: 'note', hint?: string, max?: number }
   /** One of a few texts, on a wheel or with all in sight; the field holds its position, counted from `first`. */
   | { of: 'pick' | 'radio', options: readonly string[] | ((form: F) => readonly string[]), first?: number, hint?: string }
@@ -33,7 +33,10 @@ export type Field<F> = Row<F> & (
   | { of: 'date', month?: boolean, start?: (form: F) => string, end?: (form: F) => string }
   /** Something that another page picks and writes into the form; `text` is shown where the field itself doesn't say it. */
   | { of: 'page', open: (form: F) => unknown, hint?: string, text?: (form: F) => string }
-  /** An entry of the pick list: the field holds its name, `id` its id. `set` gets the entry, or nothing when it is cleared; where it `stays`, it can only be replaced. */
+  /**
+   * An entry of a pick list: the field holds its name, `id` its id. The label says which list (`CellName`), unless there are `choices`.
+   * `set` gets the entry, or nothing when it is cleared; where it `stays`, it can only be replaced.
+   */
   | { of: 'list', id?: Key<F>, choices?: () => Promise<object[]>, stays?: boolean }
   /** Labels: the field holds their names, `display…` the text. `type` says which set is offered. */
   | { of: 'labels', type: number | string }
@@ -43,7 +46,7 @@ export type Field<F> = Row<F> & (
   | { of: 'place', hint?: string }
   /** A region with its levels: `provinceId` and `provinceName`, `city…`, `area…`, and `location` for all of it. `set` gets them together. */
   | { of: 'region' }
-  /** One of the member's contacts of this kind; null where the one that stood there has been deleted. */
+  /** One of the member's contacts of this kind. The key is `contact_id`, where the page of contacts writes; null once that contact is deleted. */
   | { of: 'contact', kind: number }
   /** Only shown. */
   | { of: 'fact', text: (form: F) => string | number, hint?: string }

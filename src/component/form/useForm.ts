@@ -30,7 +30,7 @@ interface Options<F, R> {
   words?: { add: Words, edit?: Words }
   /** What the form needs before it shows: lists to pick from, values out of the query. */
   prepare?: (form: F, query: Query) => unknown
-  /** Whether a stored record is changed; it is where the query has an `id`. */
+  /** True when a stored record is changed. By default: when the query has an `id`. */
   edits?: (query: Query) => boolean
   /** The stored record as the form's fields. */
   read?: (query: Query, form: F) => Partial<F> | Promise<Partial<F>>
@@ -42,7 +42,7 @@ interface Options<F, R> {
   save?: (form: F, id: string) => Promise<R>
   /** What follows a save: the fields with which the form goes on, or nothing to go back. */
   next?: (reply: R, edits: boolean) => Partial<F> | void | Promise<Partial<F> | void>
-  /** How many pages below the one lies to which a save leads back; the one below where nothing is said. */
+  /** How many pages a save goes back; 1 by default. */
   depth?: (form: F) => number
   /** Is told in any case why the form has nothing to start from; the page says it too. */
   lost?: (text: string) => void

@@ -17,7 +17,7 @@ export interface ChipFacet<C> {
   several?: boolean
   /** A second tap leaves a single choice as it is. */
   stays?: boolean
-  /** Of more options than these the others show once they are asked for. */
+  /** Shows so many options; a tap shows the others. */
   above?: number
   /** Shows the others on a page of its own. */
   openAll?: () => unknown

@@ -6,8 +6,8 @@ import { useIsShown } from '@/utils/useIsShown'
 const gap = 10
 
 /**
- * A list that starts anew is read from its first row, below the headings that stay in sight. `anew` then changes to
- * something; the list, or what stands in its place meanwhile, has the class `list-top`.
+ * Scrolls back to a list's first row, below the headings that stay in sight, whenever `anew` changes to something.
+ * The list, or what stands in its place while it loads, has the class `list-top`.
  */
 export function useListTop(anew: () => unknown) {
   const isShown = useIsShown()

@@ -1,14 +1,14 @@
 import type { ListingMenu } from '@/component/list/useOwnerListings'
 import type { MemberInfo } from '@/component/member/memberInfo'
 import type { MembershipKind } from '@/component/member/membershipKinds'
+import { containerNames, containerSizes } from '@/component/product/containers'
 import { type ContainerWords, containerEdit, priceEdit, quantityEdit } from '@/component/product/figureEdits'
 import { gradeTitle } from '@/component/product/grades'
-import { containerSizes } from '@/component/product/quoteForm/shipment'
 import { joined } from '@/utils/joined'
 import { format } from '@/utils/numberFormat'
 import type { Task } from '@/utils/useTask'
 import type { ListedQuote, QuoteFilter } from './api'
-import { containerCodes, priceUnit, type Station, type StationKind, stationKinds, tradeTerms } from './stations'
+import { priceUnit, type Station, stationContainers, type StationKind, stationKinds, tradeTerms } from './stations'
 
 type Key = Exclude<keyof QuoteFilter, 'keyword'>
 type Right = 'RawMaterial' | 'Modified' | 'Adjuvant'
@@ -34,7 +34,7 @@ interface Office {
   rights: 'vietName' | 'internation'
   form: string
   menus: ListingMenu<Key>[]
-  /** The list ends with a page of fewer quotes, however many were asked for. */
+  /** How many quotes the servers give at most, whatever is asked for. A shorter page is the last. */
   fullPage: number
   placeholder: string
   counts: (total: number | string, valid: number | string) => string
@@ -71,7 +71,7 @@ export const quoteOffices: Record<Station, Office> = {
     empty: '暂未发布供应信息',
     emptyHint: '发布真实有效的牌号、价格、库存和目的港信息，有助于采购用户更快找到您',
     publish: '发布越南站供应',
-    containers: { sizes: ['20尺柜', '40尺柜', '40尺高柜'], codes: containerCodes.vietnam, unit: '公吨', total: '供应数量' },
+    containers: { sizes: containerNames, codes: stationContainers.vietnam, unit: '公吨', total: '供应数量' },
     inContainers: ({ priceType }) => Number(priceType) === 0,
     noDays: '--',
     begin: '管理',
@@ -91,7 +91,7 @@ export const quoteOffices: Record<Station, Office> = {
     counts: (total, valid) => `共${total}条发盘，${valid}条有效`,
     empty: '暂无相关数据',
     publish: '发布',
-    containers: { sizes: containerSizes, codes: containerCodes.international, unit: '吨', total: '供应量' },
+    containers: { sizes: containerSizes, codes: stationContainers.international, unit: '吨', total: '供应量' },
     inContainers: ({ shipmentType }) => Number(shipmentType) === 1,
     noDays: '0天',
     begin: '编辑',

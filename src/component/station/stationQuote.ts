@@ -4,7 +4,7 @@ import { type Benchmark, noBenchmark } from '../product/quoteForm/benchmarks'
 import { formGrade, noGrade } from '../product/quoteForm/grade'
 import { containerTotal } from '../product/quoteForm/shipment'
 import { namesIn, recordsOf, textsOf, withoutGaps } from '@/utils/records'
-import { containerCodes, type Station, type StationKind, type TradeTerm, tradeTerms } from './stations'
+import { type Station, stationContainers, type StationKind, type TradeTerm, tradeTerms } from './stations'
 
 type Id = number | string
 type Figure = number | string
@@ -252,7 +252,7 @@ const bodies: Record<Station, (form: StationForm) => StationQuote> = {
     shipmentType: 0,
     ...form.kind === 0 && {
       shipmentType: 1,
-      standardContainers: containerCodes.vietnam[form.containerSize],
+      standardContainers: stationContainers.vietnam[form.containerSize],
       containerQuantity: form.containerQuantity,
       containerWeight: Number(form.containerWeight),
       deliveryTerms: 'CIF',
@@ -312,7 +312,7 @@ function readChoices({ packings, materials, types }: QuoteLists, quote: StationQ
 export function formOf(quote: StationQuote, form: StationForm): Partial<StationForm> {
   const [behaviours, areas] = [chosen(quote.materialBehaviors), chosen(quote.applicationAreas)]
   const [carriers, colours, plastics] = [chosen(quote.carriers), chosen(quote.color), chosen(quote.applicablePlastics)]
-  const size = containerCodes.vietnam.indexOf(Number(quote.standardContainers))
+  const size = stationContainers.vietnam.indexOf(Number(quote.standardContainers))
   const term = (Object.keys(tradeTerms) as TradeTerm[]).find(term => tradeTerms[term] === Number(quote.deliveryTerms))
   const { provinceId, provinceName, cityId, cityName, areaId, areaName } = quote
   return {

@@ -1,4 +1,5 @@
 import { product } from '@/utils/decimals'
+import { containerCodes } from '../product/containers'
 
 /** Where goods are offered abroad: anywhere from a Chinese port on, or delivered to a port in Vietnam. */
 export type Station = 'international' | 'vietnam'
@@ -20,8 +21,8 @@ export const tradeTerms = { FOB: 1, EXW: 2, CIF: 5 } as const
 export type TradeTerm = keyof typeof tradeTerms
 export const termsFor = (kind: StationKind): TradeTerm[] => kind === 0 ? ['FOB', 'CIF'] : ['FOB', 'EXW', 'CIF']
 
-/** The codes of `containerSizes` on each station. */
-export const containerCodes: Record<Station, readonly number[]> = { vietnam: [10, 20, 30], international: [20, 40, 60] }
+/** The servers' numbers of `containerSizes` on each station. */
+export const stationContainers: Record<Station, readonly number[]> = { vietnam: containerCodes, international: [20, 40, 60] }
 
 /** How long a quote can stand; `activity` is the service's switch `app_activity`. */
 export const validityChoices = (activity: unknown) => [...Array.from({ length: 7 }, (_, at) => `${at + 1}天`), ...String(activity) === 'false' ? [] : ['14天']]

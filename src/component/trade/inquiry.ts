@@ -1,4 +1,5 @@
 import { measured } from '@/utils/records'
+import { containerName } from '../product/containers'
 
 type Figure = number | string | null
 
@@ -6,10 +7,9 @@ type Figure = number | string | null
 export interface Wanted {
   quantity: Figure
   freightType: Figure
-  /** Feet, 10 standing for 20 and 20 for 40. */
+  /** One of `containerCodes`. */
   cupboardSize?: Figure
 }
 
-const containers: Record<string, string> = { 10: '20尺柜', 20: '40尺柜' }
 export const amountText = ({ freightType, quantity, cupboardSize }: Wanted) =>
-  measured(quantity, String(freightType) === '0' ? '公吨' : `个柜 ${containers[String(cupboardSize)] ?? '40尺高柜'}`, '--')
+  measured(quantity, String(freightType) === '0' ? '公吨' : `个柜 ${containerName(cupboardSize)}`, '--')

@@ -25,8 +25,7 @@ export interface AgentQuery { cityId: Id, manufacturerId: Id, tradeNameId: Id, k
 export type AgentOptions = Partial<Record<'tradeProductList' | 'manufacturerList' | 'addressList', Option[] | null>>
 
 const root = '/portal/recommendedAgent'
-const read = { dedupe: false }
-export const getAgents = (query: AgentQuery) => http.post<Agent[] | null>(`${root}/m/getList`, query, read)
-export const getAgentOptions = (query: AgentQuery) => http.post<AgentOptions | null>(`${root}/m/getQueryParameters`, query, read)
+export const getAgents = (query: AgentQuery) => http.read<Agent[] | null>(`${root}/m/getList`, query)
+export const getAgentOptions = (query: AgentQuery) => http.read<AgentOptions | null>(`${root}/m/getQueryParameters`, query)
 /** The companies that have just become agents. */
 export const getJoined = async () => recordsOf<Joined>(await http.get(`${root}/getAgentList`)).filter(({ companyName }) => companyName)

@@ -26,6 +26,6 @@ export const getPriceTypes = () => http.get<SupplyKind[] | null>('/search/compan
 
 /** A page of the companies found, with the types and cities to narrow them by. */
 export async function findCompanies(search: Search, currentPage: number, size: number) {
-  const { page, type, city } = await http.post<Reply | null>('/search/company/m/list', { currentPage, size, ...search }, { dedupe: false }) ?? {}
+  const { page, type, city } = await http.read<Reply | null>('/search/company/m/list', { currentPage, size, ...search }) ?? {}
   return { records: [], ...page, type, city }
 }

@@ -74,7 +74,7 @@ export const getQrCode = (companyId: string | number) => http.get<string | null>
 /** The servers read the fields in this order. */
 interface ProductQuery { currentPage: number, keyword: string, tradeNameId: string | number, size: number, userId: string }
 export interface TradeName { id: number | string, name: string }
-const ask = <T>(path: string, query: object) => http.post<T>(path, aesFormBody.shop(query), { dedupe: false })
+const ask = <T>(path: string, query: object) => http.read<T>(path, aesFormBody.shop(query))
 export const getProducts = (kind: ShopKind, query: ProductQuery) => ask<PageReply<ShopProduct> | null>(`${kind.path}/m/getList`, query)
 export const getTradeNames = (kind: ShopKind, query: { keyword: string, userId: string }) =>
   ask<TradeName[] | null>(`${kind.path}/m/getTradeName`, query)

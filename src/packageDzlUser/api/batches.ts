@@ -28,7 +28,7 @@ const root = '/member/daizhiPrice'
 interface ListReply { page?: PageReply<Batch> | null, total?: number }
 export async function getBatches(asked: object, currentPage: number, size: number) {
   const wanted = Object.fromEntries(Object.entries(asked).filter(([, value]) => value !== ''))
-  const { page, total } = await http.post<ListReply>(`${root}/m/getList`, { currentPage, size, ...wanted }, { dedupe: false })
+  const { page, total } = await http.read<ListReply>(`${root}/m/getList`, { currentPage, size, ...wanted })
   return { total, records: [], ...page }
 }
 export const getBatchNames = () => http.get<{ id: Id, name: string }[]>(`${root}/getMemberTradeName`)

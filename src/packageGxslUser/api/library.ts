@@ -52,7 +52,7 @@ export type Tab = 0 | 1
 interface Counted { page: PageReply<Material | Offer>, passTheAudit?: number | null, effectiveOffer?: number | null }
 /** `passed` counts the materials that passed the review, or the offers that are valid. */
 export async function getListings(tab: Tab, asked: object, currentPage: number, size: number) {
-  const { page, passTheAudit, effectiveOffer } = await http.post<Counted>(`${roots[tab]}/m/getList`, { ...asked, currentPage, size }, { dedupe: false })
+  const { page, passTheAudit, effectiveOffer } = await http.read<Counted>(`${roots[tab]}/m/getList`, { ...asked, currentPage, size })
   return { ...page, passed: (tab === 0 ? passTheAudit : effectiveOffer) ?? 0 }
 }
 export const getOwnTradeNames = (tab: Tab) => http.get<{ id: Id, name: string }[]>(`${roots[tab]}/getMemberTradeName`)
@@ -131,7 +131,7 @@ export const saveMaterial = (record: MaterialRecord) => record.id
   : http.post<Id | null>('/member/phModifiedUnify/m/add', record)
 /** False: the member has this model already. */
 export const isModelFree = ({ modelName, shape, tradeNameId }: Pick<MaterialRecord, 'modelName' | 'shape' | 'tradeNameId'>) =>
-  http.post<boolean>('/member/phModifiedUnify/m/checkModel', { modelName, shape, tradeNameId }, { dedupe: false })
+  http.read<boolean>('/member/phModifiedUnify/m/checkModel', { modelName, shape, tradeNameId })
 
 export interface StoredSheet { url?: string | null, physicalPropertyDetails?: PropertyClass[] | null }
 export const getSheet = (id: Id) => http.get<StoredSheet | null>(pathTo`/member/physicalPropertyModifiedNewData/getDetails/${id}`)

@@ -30,7 +30,7 @@ function setTradeName(entry: { id: string | number, name: string } | undefined, 
 export const formInfo: Section<Material>[] = [
   { title: '基础信息', fields: [
     { of: 'list', label: '品名', key: 'tradeName', star: true, set: setTradeName },
-    { of: 'text', label: '型号', key: 'modelName', star: true, left: checkModel },
+    { of: 'text', label: '型号', key: 'modelName', star: true, onBlur: checkModel },
     { of: 'pick', label: '形态', key: 'shape', options: shapes, first: 1 },
     { of: 'pick', label: '基材', key: 'baseMaterial', options: baseMaterials, first: 1 },
     ...recycledCells,

@@ -25,14 +25,14 @@ const numbered = (names: unknown) => namedOf<Named>(names).map(({ id, name }) =>
 
 /** The varieties and the countries that have figures. */
 export async function getCustomsNames(choice: Chosen) {
-  const reply = await http.post<{ tradeNames?: Named[] | null, tradingPartners?: Named[] | null } | null>(`${root}/getParameter`, bodyOf(choice), quietly)
+  const reply = await http.read<{ tradeNames?: Named[] | null, tradingPartners?: Named[] | null } | null>(`${root}/getParameter`, bodyOf(choice), quietly)
   return { varieties: numbered(reply?.tradeNames), partners: numbered(reply?.tradingPartners) }
 }
 
 /** The period's amount in 10,000 dollars, and changes in percent against the period before and a year ago. */
 export type CustomsTotals = Partial<Record<'price' | 'quantityLinkRelative' | 'quantityYearOnYear' | 'priceLinkRelative' | 'priceYearOnYear', Figure>>
 export const getCustomsTotals = (choice: Chosen) =>
-  http.post<CustomsTotals | null>(`${root}/getStatistics`, { ...bodyOf(choice), metric: 0 }, quietly)
+  http.read<CustomsTotals | null>(`${root}/getStatistics`, { ...bodyOf(choice), metric: 0 }, quietly)
 
 /** Tonnes and 10,000 dollars; changes in percent. */
 export interface CustomsMonth {
@@ -46,10 +46,10 @@ export interface CustomsMonth {
 /** The period's totals are told in 10,000 tonnes and 10,000 dollars. */
 export interface CustomsMonths { quantity?: Figure, price?: Figure, list?: CustomsMonth[] | null }
 export const getCustomsMonths = (choice: Chosen & { metric?: number }) =>
-  http.post<CustomsMonths | null>(`${root}/getCustomsDataList`, { ...bodyOf(choice), type: 0 }, quietly)
+  http.read<CustomsMonths | null>(`${root}/getCustomsDataList`, { ...bodyOf(choice), type: 0 }, quietly)
 
 /** Tonnes, 10,000 dollars, percent of the whole, dollars a tonne. */
 export interface CustomsPart { typeName?: string | null, quantity?: Figure, price?: Figure, proportion?: Figure, averagePrice?: Figure }
 export interface CustomsParts { quantity?: Figure, list?: CustomsPart[] | null }
 export const getCustomsParts = (choice: Chosen & { type: number, metric?: number }) =>
-  http.post<CustomsParts | null>(`${root}/getCustomsDataList`, bodyOf(choice), quietly)
+  http.read<CustomsParts | null>(`${root}/getCustomsDataList`, bodyOf(choice), quietly)

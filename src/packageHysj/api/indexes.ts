@@ -11,7 +11,7 @@ import type { PmiMonth } from '../pmiIndex/pmi'
 const root = '/portal/industryData'
 const window = ({ startTime, endTime }: Period) => ({ startTime, endTime })
 /** The pages invite a visitor to log in by themselves. */
-export const quietly = { skipAuthModal: true, dedupe: false }
+export const quietly = { skipAuthModal: true }
 
 interface Day extends Changed { dateTime: string }
 export interface StockDay extends Day { quantity?: Figure }
@@ -22,18 +22,18 @@ const daily = <D extends Day>(reply: Rows<D>, figureOf: (day: D) => Figure) => w
 ))
 
 export const getInventoryIndex = async (period: Period) =>
-  daily(await http.post<Rows<StockDay>>(`${root}/dgRepertory/m/v1/getInventoryIndex`, window(period), quietly), ({ quantity }) => quantity)
+  daily(await http.read<Rows<StockDay>>(`${root}/dgRepertory/m/v1/getInventoryIndex`, window(period), quietly), ({ quantity }) => quantity)
 
 /** Tonnes of a product; of all where none is named. */
 export const getInventory = async (period: Period, tradeName: string) =>
-  daily(await http.post<Rows<StockDay>>(`${root}/dgRepertory/m/v1/getInventoryList`, { ...window(period), tradeName }, quietly), ({ quantity }) => quantity)
+  daily(await http.read<Rows<StockDay>>(`${root}/dgRepertory/m/v1/getInventoryList`, { ...window(period), tradeName }, quietly), ({ quantity }) => quantity)
 
 /** Sends a visitor to the login. */
 export const getActivityIndex = async (period: Period) =>
-  daily(await http.post<Rows<ActivityDay>>(`${root}/animatedMarket/m/v1/getList`, window(period), { dedupe: false }), ({ index }) => index)
+  daily(await http.read<Rows<ActivityDay>>(`${root}/animatedMarket/m/v1/getList`, window(period)), ({ index }) => index)
 
 export const getOilQuotes = async () => rowsOf(await http.get<Rows<OilQuote>>(`${root}/priceYy/m/getPetrifactionData`, undefined, quietly))
-export const getOilPrices = (period: Period) => http.post<unknown>(`${root}/priceYy/m/v1/getLineChart`, window(period), quietly)
+export const getOilPrices = (period: Period) => http.read<unknown>(`${root}/priceYy/m/v1/getLineChart`, window(period), quietly)
 
 type IndexQuotes = Quote[] | { dateTime?: string | null, list?: Quote[], records?: Quote[] } | null
 export async function getIndexQuotes() {
@@ -42,6 +42,6 @@ export async function getIndexQuotes() {
   return { date: date ? dayText(date) : '', quotes: rowsOf<Quote>(reply) }
 }
 export const getIndexPrices = (period: Period, page: { currentPage: number, size: number }) =>
-  http.post<IndexPage | null>(`${root}/priceXhzs/m/v1/getLineChart`, { ...page, ...window(period) }, quietly)
+  http.read<IndexPage | null>(`${root}/priceXhzs/m/v1/getLineChart`, { ...page, ...window(period) }, quietly)
 
-export const getPmi = async (period: Period) => rowsOf(await http.post<Rows<PmiMonth>>(`${root}/managerExponent/m/getList`, window(period), quietly))
+export const getPmi = async (period: Period) => rowsOf(await http.read<Rows<PmiMonth>>(`${root}/managerExponent/m/getList`, window(period), quietly))

@@ -4,7 +4,6 @@ import { http } from '@/core/http'
 import type { Figure } from '@/utils/numberFormat'
 
 const root = '/portal/industryData/equipmentStatus/m'
-const read = { dedupe: false }
 
 /** What a maker tells of a plant on a day. */
 export interface PlantNotice {
@@ -25,10 +24,10 @@ const given = (choice: PlantChoice) => Object.fromEntries(Object.entries(choice)
 
 type Names = (string | { name?: string, label?: string } | null)[] | null
 export const getPlantNames = (tradeName: string) =>
-  http.post<{ manufacturerNames?: Names, tradeNames?: Names } | null>(`${root}/getParameter`, { currentPage: 1, size: 10, ...tradeName && { tradeName } }, read)
+  http.read<{ manufacturerNames?: Names, tradeNames?: Names } | null>(`${root}/getParameter`, { currentPage: 1, size: 10, ...tradeName && { tradeName } })
 
 export const getNotices = async (choice: PlantChoice, currentPage: number, size: number) =>
-  rowsOf(await http.post<Rows<PlantNotice>>(`${root}/getList`, { currentPage, size, ...given(choice) }, read))
+  rowsOf(await http.read<Rows<PlantNotice>>(`${root}/getList`, { currentPage, size, ...given(choice) }))
 
 export const getPastNotices = async ({ range: _, startTime, endTime, ...choice }: PlantChoice & Period, currentPage: number, size: number) =>
-  rowsOf(await http.post<Rows<PlantNotice>>(`${root}/getHistoryList`, { currentPage, size, startTime, endTime, ...given(choice) }, read))
+  rowsOf(await http.read<Rows<PlantNotice>>(`${root}/getHistoryList`, { currentPage, size, startTime, endTime, ...given(choice) }))

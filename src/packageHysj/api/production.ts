@@ -5,7 +5,6 @@ import type { Figure } from '@/utils/numberFormat'
 import type { MonthRecord, MonthReply } from '../monthTable/months'
 
 const root = '/portal/industryData'
-const read = { dedupe: false }
 
 export interface OutputMonth extends MonthRecord {
   /** The product; appliances and plastic goods come one at a time and have none. */
@@ -21,10 +20,10 @@ export interface OutputMonth extends MonthRecord {
 }
 
 export const getOutput = ({ startTime, endTime }: Period) =>
-  http.post<MonthReply<OutputMonth>>(`${root}/productionStatistics/m/getList`, { startTime, endTime }, read)
+  http.read<MonthReply<OutputMonth>>(`${root}/productionStatistics/m/getList`, { startTime, endTime })
 
 export const getProductOutput = ({ startTime, endTime, type }: Period & { type: number }) =>
-  http.post<MonthReply<OutputMonth>>(`${root}/plasticProductOutput/m/getList`, { startTime, endTime, type }, read)
+  http.read<MonthReply<OutputMonth>>(`${root}/plasticProductOutput/m/getList`, { startTime, endTime, type })
 
 export interface CarMonth extends MonthRecord {
   production?: Figure
@@ -38,4 +37,4 @@ export const getCarTypes = async () =>
   rowsOf(await http.get<Rows<{ id: number | string, name?: string }>>(`${root}/carProductionSales/m/getType`)).flatMap(({ id, name }) => name ? { id: String(id), name } : [])
 
 export const getCars = ({ startTime, endTime, type }: Period & { type: string }) =>
-  http.post<CarReply>(`${root}/carProductionSales/m/getList`, { startTime, endTime, type: Number(type) }, read)
+  http.read<CarReply>(`${root}/carProductionSales/m/getList`, { startTime, endTime, type: Number(type) })

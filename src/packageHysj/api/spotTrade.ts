@@ -39,15 +39,15 @@ function splitOf(reply: Reply<TradeShare>) {
 
 /** What was dealt in one month, by product. */
 export const getMonthTrade = async (yearMonth: string) =>
-  splitOf(await http.post<Reply<TradeShare>>(`${root}/getTransactionStatistics`, { yearMonth }, quietly))
+  splitOf(await http.read<Reply<TradeShare>>(`${root}/getTransactionStatistics`, { yearMonth }, quietly))
 
 /** What was dealt of one product, month by month. */
 export const getProductTrade = async ({ startTime, endTime }: Period, tradeName: string) =>
-  monthsOf(await http.post<Reply<TradeMonth>>(`${root}/getTradeNameStatistics`, { startTime, endTime, tradeName }, quietly))
+  monthsOf(await http.read<Reply<TradeMonth>>(`${root}/getTradeNameStatistics`, { startTime, endTime, tradeName }, quietly))
 
 /** What was dealt of one product in one month, by producer. */
 export const getProducerTrade = async (dateTime: string, tradeName: string) =>
-  splitOf(await http.post<Reply<TradeShare>>(`${root}/getManufacturerStatistics`, { dateTime, tradeName }, quietly))
+  splitOf(await http.read<Reply<TradeShare>>(`${root}/getManufacturerStatistics`, { dateTime, tradeName }, quietly))
 
 export const getProducerMonths = async ({ startTime, endTime }: Period, tradeName: string, manufacturerName: string) =>
-  monthsOf(await http.post<Reply<TradeMonth>>(`${root}/getDgwsStaModelChart`, { startTime, endTime, tradeName, manufacturerName }, { dedupe: false }))
+  monthsOf(await http.read<Reply<TradeMonth>>(`${root}/getDgwsStaModelChart`, { startTime, endTime, tradeName, manufacturerName }))

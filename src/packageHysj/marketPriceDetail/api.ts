@@ -2,6 +2,7 @@ import { type Rows, rowsOf } from '@/component/chart/rowsOf'
 import { http } from '@/core/http'
 import { isAndroid, isIos } from '@/platform/device'
 import type { Figure } from '@/utils/numberFormat'
+import { quietly } from '../api/indexes'
 
 /** One producer's model of a plastic; names serve where ids are missing. */
 export interface Grade {
@@ -35,22 +36,21 @@ export type PriceHistory = Rows<PriceDay> & Quoted | PriceDay[] | null
 
 export interface PriceQuestion extends Grade, CityChoice { startTime: string, endTime: string }
 
-const asking = { skipAuthModal: true, dedupe: false }
 const platformCode = () => isAndroid() ? 3 : isIos() ? 4 : 2
 
 export function getCityList({ type, ...grade }: Grade) {
   const known = Object.entries(grade).filter(([, value]) => typeof value === 'string' ? value.trim() : value)
-  return http.post<Rows<{ id?: number | string | null, name?: string }>>('/search/referencePrice/m/getCityList', {
+  return http.read<Rows<{ id?: number | string | null, name?: string }>>('/search/referencePrice/m/getCityList', {
     currentPage: 1,
     size: 200,
     fromWhere: platformCode(),
     ...Object.fromEntries(known),
     ...([1, 2].includes(type) && { type }),
-  }, asking)
+  }, quietly)
 }
 
 export const getPriceHistory = (question: PriceQuestion) =>
-  http.post<PriceHistory>('/search/historicalPrice/m/getLineChar', { ...question, currentPage: 1, size: 20 }, asking)
+  http.read<PriceHistory>('/search/historicalPrice/m/getLineChar', { ...question, currentPage: 1, size: 20 }, quietly)
 
 /** How many downloads of prices a member has: 1 on trial, 2 VIP, more for SVIP; `total` a day, `surplus` of them left. */
 export interface ExportQuota { permission?: Figure, total?: Figure, surplus?: Figure }
@@ -67,7 +67,7 @@ export interface ExportDay {
 export async function getExportDays({ startTime, endTime, manufacturerName, modelName, tradeName, type, ...ids }: PriceQuestion) {
   const { cityId, manufacturerId, modelId, tradeNameId } = ids
   const known = Object.entries({ cityId, manufacturerId, modelId, tradeNameId }).filter(([, id]) => id)
-  return rowsOf(await http.post<Rows<ExportDay>>('/search/historicalPrice/m/v1/exportList', {
+  return rowsOf(await http.read<Rows<ExportDay>>('/search/historicalPrice/m/v1/exportList', {
     currentPage: 1,
     size: 10000,
     startTime,
@@ -77,5 +77,5 @@ export async function getExportDays({ startTime, endTime, manufacturerName, mode
     tradeName,
     type,
     ...Object.fromEntries(known),
-  }, { dedupe: false }))
+  }))
 }

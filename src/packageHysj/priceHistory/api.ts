@@ -39,4 +39,4 @@ type Place = 'list' | 'types' | 'tradeTypes' | 'records' | 'chartList' | 'dataLi
 export type PriceReply = Listed | Terms & Lock & Partial<Record<Place, Listed>> | null
 
 export const getPriceHistory = (market: string, of: Terms, { startTime, endTime }: Period) =>
-  http.post<PriceReply>(pathTo`/portal/industryData/${market}/m/getChartList`, { ...of, startTime, endTime }, quietly)
+  http.read<PriceReply>(pathTo`/portal/industryData/${market}/m/getChartList`, { ...of, startTime, endTime }, quietly)

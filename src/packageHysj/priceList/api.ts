@@ -22,7 +22,6 @@ type PriceReply<T> = (Dated & Offers & Partial<PageReply<T>> & { page?: PageRepl
 
 const root = '/portal/industryData'
 /** A list may be asked for again before it has come. */
-const reading = { dedupe: false }
 
 function dayOf(...sources: (Dated | null | undefined)[]) {
   const texts = sources.flatMap(source => [source?.dateTime, source?.updateTime, source?.priceDate])
@@ -41,14 +40,14 @@ function choicesIn(reply: Offers | null): Choices {
 }
 
 async function getPrices<T extends Dated>(path: string, question: object) {
-  const reply = await http.post<PriceReply<T>>(path, question, reading)
+  const reply = await http.read<PriceReply<T>>(path, question)
   const page = reply?.page ?? reply
   const records = rowsOf<T>(page)
   const shown: PricePage<T> = { records, updated: dayOf(reply, records[0]), choices: choicesIn({ ...page, ...withoutGaps(reply ?? {}) }) }
   return { shown, pages: page?.pages }
 }
 
-const getChoices = async (path: string, question: object) => choicesIn(await http.post<Offers | null>(root + path, question, reading))
+const getChoices = async (path: string, question: object) => choicesIn(await http.read<Offers | null>(root + path, question))
 
 export interface ReferencePrice extends GradeRecord, Dated {
   cityId?: Id | null

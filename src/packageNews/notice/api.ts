@@ -26,8 +26,7 @@ export interface Notice {
   wxUrl?: string | null
 }
 
-const read = { dedupe: false }
-export const getNoticeTypes = (currentPage: number, size: number) => http.post<PageReply<NoticeType>>('/member/messages/getMessageTypeList', { currentPage, size }, read)
-export const getNotices = (pushType: string, currentPage: number, size: number) => http.post<PageReply<Notice>>('/member/messages/getMessageList', { currentPage, size, pushType }, read)
+export const getNoticeTypes = (currentPage: number, size: number) => http.read<PageReply<NoticeType>>('/member/messages/getMessageTypeList', { currentPage, size })
+export const getNotices = (pushType: string, currentPage: number, size: number) => http.read<PageReply<Notice>>('/member/messages/getMessageList', { currentPage, size, pushType })
 export const markAllAsRead = () => http.put('/member/messages/markAllAsRead', {})
 export const setAsRead = (id: Notice['id']) => http.put(pathTo`/member/messages/setAsRead/${id}`)

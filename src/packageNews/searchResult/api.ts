@@ -6,4 +6,4 @@ import type { PageReply } from '@/core/request'
 export const findArticles = (keyword: string, currentPage: number, size: number) =>
   http.get<PageReply<Article>>('/portal/blogInfo/m/list', { currentPage, size, keyword })
 export const findExhibitions = (keyword: string, currentPage: number, size: number) =>
-  http.post<PageReply<Exhibition>>('/portal/exhibition/getExhibitionBBSM', { currentPage, size, keyword }, { dedupe: false })
+  http.read<PageReply<Exhibition>>('/portal/exhibition/getExhibitionBBSM', { currentPage, size, keyword })

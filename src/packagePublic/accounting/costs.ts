@@ -1,4 +1,5 @@
 import type { Field, Section } from '@/component/form/fields'
+import { containerNames } from '@/component/product/containers'
 import { defaults, type ExportCosts, thcFees } from './exportPrice'
 
 export const blank = () => ({ ...defaults, ExchangeRate: '', hgIndex: 0, gzIndex: 0, insuranceIndex: 0 })
@@ -12,7 +13,7 @@ const byItem = { when: ({ gzIndex }: Costs) => gzIndex === 1 }
 
 export const sections: Section<Costs>[] = [
   { fields: [
-    { of: 'radio', label: '货柜尺寸', key: 'hgIndex', star: true, options: ['20尺柜', '40尺柜', '40尺高柜'], set: chooseSize },
+    { of: 'radio', label: '货柜尺寸', key: 'hgIndex', star: true, options: containerNames, set: chooseSize },
     amount('priceInput', '含税报价', '元/吨', { star: true }),
     amount('weightInput', '每柜装运重量', '吨', { star: true }),
     amount('ExchangeRate', '汇率', 'USD/CNY'),

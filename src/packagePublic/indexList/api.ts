@@ -11,4 +11,4 @@ const paths: Record<string, string> = {
 }
 
 export const getEntries = async (list: string, keyword: string, currentPage: number, size: number) =>
-  paths[list] ? http.post<PageReply<Entry>>(paths[list], { currentPage, keyword, size }, { dedupe: false }) : []
+  paths[list] ? http.read<PageReply<Entry>>(paths[list], { currentPage, keyword, size }) : []

@@ -102,7 +102,7 @@ interface ListReply { page: PageReply<OwnQuote> | null, effectiveOffer?: number 
 export async function getOwnQuotes(market: MarketId, asked: Partial<QuoteFilter>, currentPage: number, size: number) {
   const { root, place } = offices[market]
   const { placeId, ...filter } = { ...noFilter, ...asked }
-  const { page, effectiveOffer } = await http.post<ListReply>(`${root}/m/getList`, { ...filter, [place]: placeId, currentPage, size }, { dedupe: false })
+  const { page, effectiveOffer } = await http.read<ListReply>(`${root}/m/getList`, { ...filter, [place]: placeId, currentPage, size })
   return { ...page, records: recordsOf<OwnQuote>(page), valid: effectiveOffer ?? 0 }
 }
 
@@ -116,7 +116,7 @@ export async function getFilterChoices(market: MarketId, filter: Partial<QuoteFi
   const { tradeNameId, manufacturerId, placeId, status } = { ...noFilter, ...filter }
   if (market === 0) {
     const asked = { status, tradeNameId, cityId: placeId, manufacturerId, currentPage: 1, size: 100 }
-    const { tradeNames, manufacturers, citys } = await http.post<MainlandChoices>(`${root}/getSearchParameter`, asked, { dedupe: false }) ?? {}
+    const { tradeNames, manufacturers, citys } = await http.read<MainlandChoices>(`${root}/getSearchParameter`, asked) ?? {}
     return { names: recordsOf(tradeNames), makers: recordsOf(manufacturers), places: recordsOf<City>(citys).map(({ cityId, name }) => ({ id: cityId, name })) }
   }
   if (market === 1) {

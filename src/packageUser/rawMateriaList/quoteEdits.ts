@@ -1,9 +1,10 @@
 import type { Check, Field } from '@/component/form/fields'
+import { containerCodes, containerNames } from '@/component/product/containers'
 import { containerEdit, priceEdit, quantityEdit, typedFigures } from '@/component/product/figureEdits'
 import type { OwnQuote, QuoteEdit } from '../api/ownQuotes'
 import type { OwnQuoteKind, QuoteDate, QuoteFigure } from './ownQuoteKinds'
 
-const containers = { sizes: ['20尺柜', '40尺柜', '40尺高柜'], codes: [10, 20, 30], unit: '吨', total: '供应数量' }
+const containers = { sizes: containerNames, codes: containerCodes, unit: '吨', total: '供应数量' }
 const text = (value: unknown) => String(value ?? '')
 
 /** A quote's figures as they are typed. */

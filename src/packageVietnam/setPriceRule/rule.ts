@@ -1,9 +1,9 @@
-import type { Port } from '@/component/station/api'
 import type { Check, Field, Section } from '@/component/form/fields'
+import { containerCodes, containerName, containerNames } from '@/component/product/containers'
+import type { Port } from '@/component/station/api'
 import { product } from '@/utils/decimals'
 import { withoutGaps } from '@/utils/records'
 import type { HomeStationQuote, SyncCenterInfo } from '../api/quoteImport'
-import { containerLabels } from '../quoteTexts'
 
 type Figure = number | string
 
@@ -63,9 +63,8 @@ export const checks = (form: RuleForm): Check<RuleForm>[] => [
 ]
 
 async function pickContainer(form: RuleForm) {
-  const codes = Object.keys(containerLabels)
-  const { tapIndex } = await uni.showActionSheet({ itemList: codes.map(code => containerLabels[code]!) }).catch(() => ({ tapIndex: -1 }))
-  if (codes[tapIndex]) form.standardContainers = Number(codes[tapIndex])
+  const { tapIndex } = await uni.showActionSheet({ itemList: containerNames }).catch(() => ({ tapIndex: -1 }))
+  if (tapIndex >= 0) form.standardContainers = containerCodes[tapIndex]!
 }
 
 const amount = (key: keyof RuleForm, label: string, unit: string, hint = '0'): Field<RuleForm> => ({ of: 'text', type: 'digit', key, label, unit, hint })
@@ -77,7 +76,7 @@ export const sections: Section<RuleForm>[] = [
       { of: 'fact', key: 'schemeType', label: '币种', text: () => '人民币 → 美元' },
       amount('exchangeRate', '汇率', 'USD/CNY', '请输入'),
       amount('taxRefundPercent', '退税率', '%', '请输入'),
-      { of: 'page', key: 'standardContainers', label: '柜型', text: ({ standardContainers }) => containerLabels[standardContainers] ?? '', open: pickContainer },
+      { of: 'page', key: 'standardContainers', label: '柜型', text: ({ standardContainers }) => containerName(standardContainers), open: pickContainer },
       { of: 'own', key: 'portId', label: '报价方式' },
     ],
   },

@@ -1,7 +1,7 @@
 import type { Check, Field, Section } from '@/component/form/fields'
+import { containerSizes } from '@/component/product/containers'
 import { formGrade, gradeCells, gradeIds, noGrade } from '@/component/product/quoteForm/grade'
 import { usualPacking } from '@/component/product/quoteForm/packing'
-import { containerSizes } from '@/component/product/quoteForm/shipment'
 import { marketOf, partsOfMonth, presaleMarkets, type PresaleOffer } from '@/component/trade/presale'
 import { product } from '@/utils/decimals'
 import { getNowDate } from '@/utils/dates'

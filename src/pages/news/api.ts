@@ -9,14 +9,13 @@ interface ArticleQuery { oneId?: Category['id'], twoId?: Category['id'] }
 /** Everything empty: all exhibitions. */
 interface ExhibitionQuery { type: string, startTime: string, addr: string }
 
-const read = { dedupe: false }
 const listOf = <T>(reply: unknown) => (Array.isArray(reply) ? reply : []) as T[]
 
 export const getHotNews = async () => listOf<Article>(await http.get('/portal/blogInfo/getBlogInfoListByMonth'))
 export const getMenu = async () => listOf<BlogMenuNode>(await http.get('/portal/blogInfo/getMenu'))
 export const getNewsList = (query: ArticleQuery, currentPage: number, size: number) =>
-  http.post<PageReply<Article> | Article[]>('/portal/blogInfo/m/getAllTheInformation', { currentPage, size, ...query }, read)
+  http.read<PageReply<Article> | Article[]>('/portal/blogInfo/m/getAllTheInformation', { currentPage, size, ...query })
 
 export const getExhibitionList = (query: ExhibitionQuery, currentPage: number, size: number) =>
-  http.post<PageReply<Exhibition>>('/portal/exhibition/getExhibitionBBSM', { currentPage, size, keyword: '', ...query }, read)
+  http.read<PageReply<Exhibition>>('/portal/exhibition/getExhibitionBBSM', { currentPage, size, keyword: '', ...query })
 export const getExhibitionAddr = async () => listOf<string>(await http.get('/portal/exhibition/getExhibitionAddr'))

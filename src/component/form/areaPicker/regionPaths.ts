@@ -1,9 +1,9 @@
 import type { RegionNode } from './api'
 
 /** From the province down to the region with this id; empty when the tree lacks it. */
-export function pathTo(id: number, regions: RegionNode[]): RegionNode[] {
+export function regionPath(id: number, regions: RegionNode[]): RegionNode[] {
   for (const region of regions) {
-    const below = region.id === id ? [] : pathTo(id, region.children ?? [])
+    const below = region.id === id ? [] : regionPath(id, region.children ?? [])
     if (region.id === id || below.length) return [region, ...below]
   }
   return []

@@ -1,12 +1,11 @@
 import type { Check, Field } from '@/component/form/fields'
 import { product } from '@/utils/decimals'
 import { withoutGaps } from '@/utils/records'
+import { containerCodes, containerSizes } from '../containers'
 import type { FormGrade } from './grade'
 
 /** As it was typed, or stored. */
 type Amount = number | string
-
-export const containerSizes = ['20尺', '40尺', '40尺高柜']
 
 /** How much is offered: in bulk, or as so many containers with so many tonnes in each. */
 export const noShipment = () => ({
@@ -89,7 +88,7 @@ export const shipmentRecord = (form: Shipment) => ({
   shipmentType: form.shipmentType,
   quantity: form.quantity,
   ...inContainers(form) && {
-    standardContainers: (form.containerSize + 1) * 10,
+    standardContainers: containerCodes[form.containerSize],
     containerQuantity: form.containerQuantity,
     containerWeight: form.containerWeight,
   },
@@ -97,7 +96,7 @@ export const shipmentRecord = (form: Shipment) => ({
 
 export function formShipment(stored: Stored): Partial<Shipment> {
   const { shipmentType, quantity, minimumTradingVolume, standardContainers, containerQuantity, containerWeight } = stored
-  const size = [10, 20].indexOf(Number(standardContainers))
+  const size = containerCodes.indexOf(Number(standardContainers))
   return withoutGaps({
     shipmentType: Number(shipmentType) === 1 ? 1 : 0,
     quantity,
