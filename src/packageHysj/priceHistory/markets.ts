@@ -2,7 +2,7 @@ import type { Figure } from '@/utils/numberFormat'
 import type { DatedPrice, Terms } from './api'
 
 /** What differs between the markets whose prices have a history. */
-export interface PriceMarket {
+export interface HistoryMarket {
   /** The texts of the page are made of it. */
   name: string
   /** The server's name for the market. */
@@ -29,7 +29,7 @@ export interface PriceMarket {
   remarks?: boolean
 }
 
-const onWorldMarkets: Pick<PriceMarket, 'unit' | 'tabsApart' | 'change' | 'from'> = {
+const onWorldMarkets: Pick<HistoryMarket, 'unit' | 'tabsApart' | 'change' | 'from'> = {
   unit: '美元/吨',
   tabsApart: true,
   change: ({ amountOfIncrease, priceChange }) => amountOfIncrease ?? priceChange,
@@ -37,7 +37,7 @@ const onWorldMarkets: Pick<PriceMarket, 'unit' | 'tabsApart' | 'change' | 'from'
 }
 const series = (eid: Terms['eid']) => eid ? { eid } : undefined
 
-export const international: PriceMarket = {
+export const international: HistoryMarket = {
   ...onWorldMarkets,
   name: '国际价格',
   path: 'internationalPrice',
@@ -50,7 +50,7 @@ export const international: PriceMarket = {
   follows: 'nationPriceFollow',
 }
 
-export const monomer: PriceMarket = {
+export const monomer: HistoryMarket = {
   ...onWorldMarkets,
   name: '单体价格',
   path: 'dantiPrice',
@@ -62,7 +62,7 @@ export const monomer: PriceMarket = {
   follows: 'dantiPriceFollow',
 }
 
-export const exFactory: PriceMarket = {
+export const exFactory: HistoryMarket = {
   name: '出厂价',
   path: 'exFactory',
   unit: '元/吨',

@@ -1,11 +1,11 @@
 import { describe, expect, it } from 'vitest'
 import type { DatedPrice, PriceReply } from './api'
-import { exFactory, international, monomer, type PriceMarket } from './markets'
+import { exFactory, international, monomer, type HistoryMarket } from './markets'
 import { pricesOf, priceRows, priceTip, tabsOf } from './prices'
 
 const day = (terms: Partial<DatedPrice> = {}): DatedPrice => ({ dateTime: '2024-05-06', price: 1000, ...terms })
 
-it.each<[string, PriceMarket, PriceReply, string[]]>([
+it.each<[string, HistoryMarket, PriceReply, string[]]>([
   ['groups', international, { list: [
     { tradeType: 'CFR', market: '东南亚', list: [day()] }, { tradeType: 'CFR', market: 'CFR中国', list: [] }, { tradeType: 'FOB', list: [] }, { market: '西北欧', list: [] }, { list: [] },
   ] }, ['CFR东南亚 1', 'CFR中国 0', 'FOB 0', '西北欧 0']],

@@ -4,7 +4,7 @@ import { fmtNum, toNumber } from '@/utils/numberFormat'
 import { recordsOf } from '@/utils/records'
 import { byDate, type Point } from '../indicator/points'
 import type { DatedPrice, PriceReply, PriceSeries, Terms } from './api'
-import type { PriceMarket } from './markets'
+import type { HistoryMarket } from './markets'
 
 export interface Tab extends Terms {
   label: string
@@ -20,7 +20,7 @@ function rowsIn(reply?: PriceReply): (PriceSeries | DatedPrice)[] {
 }
 
 /** The series of a reply. Those that come as bare prices are told apart by the prices' own terms. */
-export function tabsOf(reply: PriceReply | undefined, market: PriceMarket, unnamed: string): Tab[] {
+export function tabsOf(reply: PriceReply | undefined, market: HistoryMarket, unnamed: string): Tab[] {
   const rows = rowsIn(reply)
   if (isSeries(rows[0])) {
     return rows.filter(isSeries).map((series) => {
@@ -44,7 +44,7 @@ export function tabsOf(reply: PriceReply | undefined, market: PriceMarket, unnam
 interface Price extends Point { told: DatedPrice }
 
 /** The prices of a tab, the oldest first. A change that isn't told is reckoned from the price before. */
-export function pricesOf(list: readonly DatedPrice[] = [], { change: changeOf, from: firstFrom }: Pick<PriceMarket, 'change' | 'from'>): Price[] {
+export function pricesOf(list: readonly DatedPrice[] = [], { change: changeOf, from: firstFrom }: Pick<HistoryMarket, 'change' | 'from'>): Price[] {
   let before: number | null | undefined
   const days = byDate(list.map(told => ({ told, date: dayText(String(told.dateTime ?? '')) })))
   return days.map(({ told, date }) => {
@@ -80,7 +80,7 @@ export const priceRows = (prices: readonly Price[], why = '') => prices.map(({ t
 })).reverse()
 
 /** What a touched point shows. */
-export function priceTip({ date, value, change, percent }: Price, unit: string, [price, against]: PriceMarket['tip']) {
+export function priceTip({ date, value, change, percent }: Price, unit: string, [price, against]: HistoryMarket['tip']) {
   const size = change ?? 0
   return [
     date,

@@ -2,12 +2,12 @@ import { onLoad, onPageScroll } from '@dcloudio/uni-app'
 import { computed, reactive, ref } from 'vue'
 import { useIndicator } from '../indicator/useIndicator'
 import { getPriceHistory, type Terms } from './api'
-import type { PriceMarket } from './markets'
+import type { HistoryMarket } from './markets'
 import { pricesOf, tabsOf } from './prices'
 import { useFollows } from './useFollows'
 
 /** A page that shows how the price of one product has moved, with a tab for each of its series. */
-export function usePriceHistory(market: PriceMarket) {
+export function usePriceHistory(market: HistoryMarket) {
   /** What the page's address says of the product. */
   const product = ref<Terms>({})
   const wanted = ref('')

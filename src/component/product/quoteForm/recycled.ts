@@ -19,8 +19,8 @@ async function checkRecycler() {
 /** There is no certificate; anything else must be talked over. */
 const needsCertificate = 10002
 
-/** A server that is down hasn't refused anything. */
-const isRefusal = (error: unknown): error is BizError => error instanceof BizError && !error.statusCode
+/** False where no answer came: a server that is down has refused nothing. */
+const isAnswer = (error: unknown): error is BizError => error instanceof BizError && !error.statusCode
 
 /** Recycled plastic is only for who has a certificate. */
 async function setRecycled(pcr: number, form: Recycled) {
@@ -32,7 +32,7 @@ async function setRecycled(pcr: number, form: Recycled) {
   catch (error) {
     form.pcr = 0
     const text = errorText(error)
-    if (!isRefusal(error)) return showInfo(text)
+    if (!isAnswer(error)) return showInfo(text)
     const byPhone = error.code !== needsCertificate
     if (!text || !await confirm('提示', text, { ok: byPhone ? '联系客服' : '前往认证' })) return
     if (byPhone) callService()
