@@ -49,7 +49,7 @@ let searching: Promise<LocatedCity> | undefined
 
 const textOf = (value: unknown) => typeof value === 'string' || typeof value === 'number' ? String(value) : ''
 
-/** Positions stand in these lines: only a development build writes them. */
+/** Writes to the log in development builds only, since the lines contain positions. */
 function note(line: string, detail?: unknown) {
   if (settings.dev) log(`[高德定位] ${line}`, detail === undefined ? '' : JSON.stringify(detail instanceof Error ? detail.message : detail))
 }
@@ -166,7 +166,7 @@ export function flattenAddrList(tree: Region[], found: CityEntry[] = []): CityEn
 
 let attempts = 0
 
-/** Begins to look for the city; tells whether the answer still counts: not once it is looked for again, or picked by hand. */
+/** Call before looking for the city. The function that it gives is false once a newer search has begun or a city was picked by hand. */
 export function newAttempt() {
   const mine = ++attempts
   return () => mine === attempts

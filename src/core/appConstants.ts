@@ -1,4 +1,4 @@
-/** `success` of a servlet reply. */
+/** `success` in a reply of the older servlet: done; the next two mean that the session has lapsed. */
 export const success = '1'
 export const validate = '10000'
 export const validate_old = '-1'

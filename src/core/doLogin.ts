@@ -3,10 +3,10 @@ import { newLogin } from './endpointBases'
 import { refused, requestNew } from './request'
 import type { LoginResult } from './session'
 
-/** What the server says when an outside login has no account yet. */
+/** The server's text when an outside login has no account yet. */
 export const noAccount = '用户名或密码错误。'
 
-/** Sends a login of any `type`, with headers of its own; `token` is that of an SMS code. What comes back without a session is none. */
+/** Logs in; `type` is the server's number for the way, `token` belongs to an SMS code. Gives nothing if the member may not log in. */
 export async function doLogin(type: number, fields: object, token?: string) {
   const fromwhere = fromWhere()
   const fingerprint: string = uni.getStorageSync('clientid') || uni.getStorageSync('uuid') || ''

@@ -4,7 +4,7 @@ const key = 'device_fingerprint'
 
 export const generateFingerprint = () => Math.random().toString(36).slice(2) + Date.now().toString(36)
 
-/** Tells this installation from others; made on first use. */
+/** A random id for this installation of the app, made on first use. */
 export function getFingerprint(): string {
   const stored = uni.getStorageSync(key)
   if (stored) return stored

@@ -5,9 +5,9 @@ import { commonHeaders, type Headers, isOvertaken, type Method } from './request
 import { requireLogin, sessionId } from './session'
 
 interface HttpOptions {
-  /** False: an identical write may run beside this one. */
+  /** False: the same write may be sent again before this one has ended. */
   dedupe?: boolean
-  /** True: the caller handles a missing login himself. */
+  /** True: the caller handles a missing login; none is offered. */
   skipAuthModal?: boolean
   header?: Headers
 }
@@ -15,7 +15,7 @@ interface Sent extends HttpOptions { url: string, method: Method, timeout: numbe
 interface Reply { statusCode: number, data: unknown }
 interface Body { code?: number | string | null, msg?: string, message?: string, data?: unknown }
 
-/** A reply that is no success, with all it said. */
+/** A refusal by the server, with its text, code and data. */
 export class BizError extends Failure {
   readonly msg: string
   readonly data?: unknown
@@ -111,7 +111,7 @@ export class HttpClient {
     return this.request<T>(path, { ...options, method: 'POST', data })
   }
 
-  /** What is only read, though it is asked for by POST: several may ask for the same at once. */
+  /** For operations that read, though by POST: the same request may run several times at once. */
   read<T>(path: string, data?: object, options?: HttpOptions) {
     return this.request<T>(path, { ...options, method: 'POST', data, dedupe: false })
   }

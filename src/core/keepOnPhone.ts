@@ -1,7 +1,7 @@
-/** What the person is told where he can't go on without it. */
+/** The text to show if the person can't go on without the value. */
 export const storeIsFull = '存储空间已满，请清理后重试'
 
-/** Keeps a value in the phone's store; false when that is full. What only spares a person something goes on without it. */
+/** Stores a value on the phone; false when its store is full. Ignore that for mere conveniences. */
 export function keepOnPhone(key: string, value: unknown) {
   try {
     uni.setStorageSync(key, value)

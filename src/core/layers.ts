@@ -3,7 +3,7 @@ import { type ComponentInternalInstance, getCurrentInstance, onScopeDispose, wat
 import { isWaiting } from './loadingMark'
 
 type Close = () => void
-/** What lies over each page, the one on top last. */
+/** For each page the functions that close what lies over it, like sheets; the topmost last. */
 const layersOf = new WeakMap<ComponentInternalInstance, Close[]>()
 
 /** The layers of the page that this component belongs to. */
@@ -11,7 +11,7 @@ function layersAround(component: ComponentInternalInstance | null): Close[] {
   return component ? layersOf.get(component) ?? layersAround(component.parent) : []
 }
 
-/** Going back first closes what lies over this page; but who goes back while he waits wants to leave. `usePage` calls it. */
+/** Makes "back" close the topmost layer before the page; while the loading mark shows, it closes the page. `usePage` calls this. */
 export function closeLayersFirst() {
   const layers: Close[] = []
   layersOf.set(getCurrentInstance()!, layers)
@@ -22,7 +22,7 @@ export function closeLayersFirst() {
   })
 }
 
-/** Something that lies over the page while `isOpen`; going back closes it instead of leaving the page. */
+/** For sheets and the like: while `isOpen`, going back calls `close` instead of leaving the page. */
 export function useLayer(isOpen: () => boolean, close: Close) {
   const component = getCurrentInstance()
   let layers: Close[] = []

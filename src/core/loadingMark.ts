@@ -4,7 +4,7 @@ interface Wait { page?: object, title: string }
 const waits: Wait[] = []
 let shown: Wait | undefined
 
-/** Shows the loading mark for what the page on top waits for: it ends with its page, and is there again when the page is. */
+/** Shows the loading mark if the page on top waits for something, else hides it. Called whenever another page is shown. */
 export function markWaiting() {
   const page = getCurrentPages().at(-1)
   const wait = waits.filter(wait => wait.page === page).at(-1)
@@ -16,7 +16,7 @@ export function markWaiting() {
 
 export const isWaiting = () => Boolean(shown)
 
-/** The page on top waits until the function it gives is called. */
+/** Shows the loading mark over the page on top until the returned function is called. */
 export function startWaiting(title: string) {
   const wait = { page: getCurrentPages().at(-1), title }
   waits.push(wait)

@@ -37,7 +37,7 @@ const loginPageOnTop = () => Boolean(topPage()?.route?.includes(loginPage))
 
 interface Target { url: string, fail?: () => void }
 
-/** Written out: the web build leaves out what it doesn't find as `uni.…`. */
+/** Not `uni[type]`: the web build contains only functions that the source calls by name. */
 const navigations: Record<Navigation, (options: Target) => unknown> = {
   navigateTo: options => uni.navigateTo(options),
   redirectTo: options => uni.redirectTo(options),
@@ -45,7 +45,7 @@ const navigations: Record<Navigation, (options: Target) => unknown> = {
   switchTab: options => uni.switchTab(options),
 }
 
-/** The guard's own navigation is not intercepted. */
+/** Opens a page without asking `intercept`. */
 function pass(type: Navigation, options: Target) {
   const { url } = options
   passing = true
@@ -54,7 +54,7 @@ function pass(type: Navigation, options: Target) {
   passing = false
 }
 
-/** Every way to a login page leads past one-click login, where the phone has it. */
+/** From now on every navigation to a login page offers one-click login first, where the phone has it. */
 export function install() {
   if (installed) return
   installed = true
@@ -64,7 +64,7 @@ export function install() {
 }
 const prepare = () => oneClick.init().catch(() => {})
 
-/** False drops the navigation. */
+/** Runs before every navigation; false stops it. */
 export function intercept({ url = '' }: { url?: string }) {
   if (passing || !url || loginPageOnTop()) return
   const [route = '', query = ''] = splitAddress(url)
@@ -76,7 +76,7 @@ export function intercept({ url = '' }: { url?: string }) {
   return false
 }
 
-/** Offers a login; afterwards the function runs or the route opens. */
+/** Offers a login. After it, `action` runs if it is a function, or opens if it is a route. */
 export function goLogin(action: (() => void) | string | LoginOptions = {}) {
   const options: LoginOptions = typeof action === 'function' ? { resume: action } : typeof action === 'string' ? { url: action } : action
   setPendingAction(options)
@@ -113,14 +113,14 @@ export function goLogin(action: (() => void) | string | LoginOptions = {}) {
 }
 offerLoginBy(() => goLogin())
 
-/** Requests that fail together open it once. */
+/** Opens the login page, once for several requests that fail together. */
 export function openLoginPage(query = '') {
   if (Date.now() - openedAt < 1000) return
   openedAt = Date.now()
   pass('navigateTo', { url: `/${loginPage}${query}` })
 }
 
-/** The page on top shows itself to a member. */
+/** Call after a login: tells the app of it and reloads the page on top. */
 export function noticeLogin() {
   uni.$emit('loginSuccess')
   const marked = topPage()
@@ -133,7 +133,7 @@ function markForReload(vm = topPage()?.$vm as PageVm | undefined) {
   vm?.setData({ reload: true, isLogin: true, ...(fields && 'loading' in fields && { loading: true }) })
 }
 
-/** Keeps the one action that the next login resumes. Without a function or a route the old one stays. */
+/** Sets what the next login resumes: a function or a route. If neither is given, the earlier one stays. */
 export function setPendingAction(action?: (() => void) | LoginOptions) {
   const asked = typeof action === 'function' ? { resume: action } : action
   if (!asked) return
@@ -161,7 +161,7 @@ export function clearPendingAction() {
   pending = undefined
 }
 
-/** Carries out the pending action; false when there is none, or none that is still fresh. */
+/** Carries out the pending action; false if there is none or it is older than ten minutes. */
 export function resumePendingAction() {
   const action = pending
   pending = undefined
@@ -178,7 +178,7 @@ export function resumePendingAction() {
   return true
 }
 
-/** Lets the page on top finish loading first. */
+/** Runs the action when the page on top has loaded, or after two seconds. */
 function run(action: ResumeAction) {
   let waits = 25
   const attempt = () => {
@@ -187,7 +187,7 @@ function run(action: ResumeAction) {
     try {
       action.resume()
     }
-    catch { /* Its page answers for it. */ }
+    catch { /* Errors in it are the page's own affair: the login has succeeded. */ }
   }
   setTimeout(attempt, 200)
 }

@@ -7,7 +7,7 @@ import { gateway } from './request'
 import type { LoginResult } from './session'
 
 export interface OneClickOptions {
-  /** Failures aren't shown, unless the person can mend them. */
+  /** Shows no failure, except that mobile data is off: the person can mend that. */
   silent?: boolean
   onShown?: () => void
   onSuccess?: (result: LoginResult) => void
@@ -32,7 +32,7 @@ let ready = false
 let preparing: Promise<void> | undefined
 let endAttempt: (() => void) | undefined
 
-/** Without the carrier's library the phone hands out an empty plugin. */
+/** The plugin, if it works: a phone without the carrier's library gives an empty one. */
 function usablePlugin() {
   const found = known ?? numberPlugin()
   if (found?.setAuthSDKInfo) known = found
@@ -51,7 +51,7 @@ function findsSimCard() {
   }
 }
 
-/** Whether one-click login can be offered. */
+/** True when one-click login can be offered. */
 export const canLaunchAuth = () => Boolean(usablePlugin()) && hasSimCard()
 
 export function oneClickErrorText(reason?: unknown) {
@@ -59,7 +59,7 @@ export function oneClickErrorText(reason?: unknown) {
   return /(?:移动|蜂窝|数据)网络未开启/.test(text) ? '请开启手机移动数据后再试（仅 WiFi 无法一键登录）' : text
 }
 
-/** Prepares the plugin, once; whoever asks meanwhile waits for the same result. */
+/** Prepares the plugin once; calls made meanwhile wait for the same result. */
 export function init(): Promise<void> {
   if (ready) return Promise.resolve()
   return preparing ??= withTimeout(prepare(), 10_000, '一键登录初始化超时')
@@ -97,14 +97,14 @@ function ignoringFailure(call: () => void) {
 
 const closePage = () => ignoringFailure(() => usablePlugin()?.quitLoginPage?.())
 
-/** Ends the running attempt without an outcome. */
+/** Ends the running attempt; none of its callbacks runs. */
 export function quit() {
   endAttempt?.()
   endAttempt = undefined
   closePage()
 }
 
-/** Lets the person log in on the carrier's page; exactly one outcome is reported, unless another attempt replaces this one. */
+/** Lets the person log in on the carrier's page. One callback tells the outcome; none if another attempt or a captcha comes between. */
 export function start(options: OneClickOptions = {}) {
   if (endAttempt) {
     // The plugin's page is in front.
@@ -192,7 +192,7 @@ export function start(options: OneClickOptions = {}) {
     else if (listening() && result.result?.isChecked === false) phoneToast('请同意服务条款')
   }
 
-  /** Whether the code says that the person has left the page. */
+  /** Ends the attempt if the code says that the person has left the page; false for any other code. */
   function leaves(code: string) {
     const switches = code === otherWay
     if (!switches && !cancelled.includes(code)) return false
@@ -200,7 +200,7 @@ export function start(options: OneClickOptions = {}) {
     return true
   }
 
-  /** Who comes back to the app and finds its own page in front has left the carrier's. */
+  /** Ends the attempt if the app comes to the front without the carrier's page: the person has left it. */
   function onReturn() {
     clearTimeout(returnTimer)
     returnTimer = setTimeout(() => stage === 'shown' && hasFocus() && finish(options.onCancel), 400)

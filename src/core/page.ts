@@ -20,20 +20,20 @@ interface PageView {
 }
 
 export interface PageOptions {
-  /** Loads the page anew: when it is shown after another page has set its `reload`, or after a login. */
+  /** Reloads the page's data. Called when the page is shown after another page has set its `reload`, or after a login. */
   reload?: () => unknown
-  /** How the page view is counted; the window title where nothing is said, not at all for false. */
+  /** The name under which usage records count the page view, by default the window title. False: the view isn't counted. */
   view?: PageView | false
 }
 
 /**
- * Every page calls this once. Its fields are those that pickers, the login guard or the page above may write.
- * It counts the page view, loads anew after a login, and closes what one member has opened when another logs in.
+ * Every page calls this once. Put only fields here that other pages write (`writeBelow`); keep the rest in refs.
+ * It counts the page view, reloads after a login, and closes the page when another member has logged in.
  */
 export function usePage<T extends object>(initial: T, { reload, view }: PageOptions = {}): T & { reload?: boolean } {
   const page = reactive({ ...initial }) as T & { reload?: boolean }
   states.set(getCurrentInstance()!.proxy!, page as Fields)
-  // A function of its own for each page: the framework ties one to the first page that hands it over.
+  // Must be a new function for each page: the framework binds it to the first page that registers it.
   onShow(() => {
     arrive()
     tellScroll()
@@ -52,8 +52,8 @@ export function usePage<T extends object>(initial: T, { reload, view }: PageOpti
 }
 
 /**
- * In another session more may be open to the person, or less: the page loads anew.
- * What one member has opened closes when another has logged in above it; tabs stay open.
+ * Reloads the page when it is shown in a new session, which may be allowed to see more or less.
+ * If another member has logged in meanwhile, it closes the page by opening the tab 我的; tabs stay open.
  */
 function followSession(page: { reload?: boolean }, reload?: () => unknown) {
   let owner = userId()
@@ -62,17 +62,17 @@ function followSession(page: { reload?: boolean }, reload?: () => unknown) {
     const onTab = isTab(getCurrentPages().at(-1)?.route ?? '')
     owner ||= userId()
     if (userId() && userId() !== owner && !onTab) return uni.switchTab({ url: '/pages/userCenter/index' })
-    // A page for members would only ask a visitor for the login that he has just declined.
+    // After a logout only tabs reload: a page for members would ask for the login that the visitor has just declined.
     const isNewSession = session !== sessionId() && (sessionId() !== '' || onTab)
     if (!reload || !(page.reload || isNewSession)) return
-    // A form sends all its fields: this is none of them.
+    // Deleted, not set to false: forms send every field of their page.
     delete page.reload
     session = sessionId()
     reload()
   })
 }
 
-/** Loads a page for members whenever it is shown, but not when a visitor comes back from the login that it has asked for. */
+/** Calls `load` whenever the page is shown, but not when a visitor returns without having logged in: `load` would ask again. */
 export function loadOnShow(load: () => unknown) {
   let hasAsked = false
   onShow(() => {
@@ -81,15 +81,15 @@ export function loadOnShow(load: () => unknown) {
   })
 }
 
-/** What other pages can see of a page's fields. */
+/** The fields that a page has given to `usePage`. */
 export const fieldsOf = (vm?: object | null) => (vm ? states.get(vm) : undefined)
 
-/** Writes into a page by paths like `list[2].name`; missing levels are made. */
+/** Writes into a page's fields. A key may be a path like `list[2].name`; missing levels are created. */
 export function write(state: Fields, changes: Fields) {
   for (const [path, value] of Object.entries(changes)) {
     const levels = path.replace(/\]/g, '').replace(/\[/g, '.').split('.')
     const last = levels.pop()!
-    // The last key alone decides whether the missing levels become lists.
+    // All missing levels become lists if the last key is a number, otherwise objects.
     const missing = () => /^\d+$/.test(last) ? [] : {}
     let target = state as any
     for (const level of levels) target = target[level] ??= missing()

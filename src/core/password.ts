@@ -3,5 +3,5 @@ import { md5 } from '@noble/hashes/legacy.js'
 import { base64 } from './base64'
 import { utf8 } from './bytes'
 
-/** A password as the servers take it; the typed one never leaves the phone. */
+/** Turns a password into what the servers expect; the typed one never leaves the phone. */
 export const passwordDigest = (password: string) => base64(utf8(bytesToHex(md5(utf8(password)))))

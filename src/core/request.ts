@@ -18,7 +18,7 @@ export type Headers = Record<string, string | number>
 export interface ApiReply<T = unknown> { code: number, msg?: string | null, data: T }
 /** What the older servlet answers; `success` "1" is success. */
 export interface ServletReply<T = unknown> { success: string, desc?: string, data: T }
-/** Codes that a caller gets in place of the data: the member may not see it. */
+/** Reply codes for data that the member may not see. `requestNew` returns the code in place of the data. */
 export type Refused = 7008 | 8002
 export interface PageReply<T> { records: T[], total?: number, current?: number, pages?: number }
 
@@ -31,27 +31,27 @@ export const commonHeaders = (): Headers => ({
   cityid: appData.selectedCity.cityId || '',
 })
 
-/** For a form that is sent without a login. */
+/** Headers of a form-encoded request without a login. */
 export const sessionlessForm = (): Headers => ({
   'content-type': 'application/x-www-form-urlencoded',
   'fromwhere': fromWhere(),
   'cityid': appData.selectedCity.cityId,
 })
 
-/** For a member's form that is sent as one. */
+/** Headers of a form-encoded request by a member. */
 export const memberForm = (): Headers => ({ ...sessionlessForm(), Authorization: sessionId() })
 
-/** True for a late reply that asks a former member, or a former guest, to log in: it must not end the present session. */
+/** True when a late reply to an earlier session asks for a login: it must not end the present session. */
 export const isOvertaken = (asker: string, reply: unknown) => asker !== sessionId() && asksForLogin((reply as ApiReply | null)?.code)
 
-/** A form can't hold null: the platforms would write the word "undefined". It is sent as an empty text. */
+/** Turns null into an empty text: in a form the platforms would send the word "undefined". */
 const formFields = (data: object) => Object.fromEntries(Object.entries(data).map(([name, value]) => [name, value ?? '']))
 
-/** The page that a server or something on the way shows when it has broken down, in place of its own reply. */
+/** True for the error page of a broken server or proxy, which comes in place of a reply. */
 const isErrorPage = ({ statusCode, data }: UniApp.RequestSuccessCallbackResult) =>
   statusCode >= 400 && !(data && typeof data === 'object' && ('code' in data || 'success' in data))
 
-/** Sends a request; whatever the servers answer is a reply, only silence and broken servers are failures. */
+/** Sends a request and gives the whole reply, also a refusal. Fails only when no reply comes or the server is broken. */
 export async function send(url: string, data: object | string | undefined, method: Method, header: Headers): Promise<unknown> {
   checkPath(url)
   const asker = sessionId()
@@ -74,21 +74,21 @@ const holdsAny = (data: unknown) => typeof data === 'object' && data !== null &&
 
 type AnyReply<T> = Partial<ApiReply<T> & ServletReply<T>>
 
-/** The servlet says `success`, the gateway `code`, and some say neither. */
+/** True for a successful reply. The servlet tells it by `success`, the gateway by `code`, some operations by neither. */
 function isDone({ success, code, data }: AnyReply<unknown>) {
-  // Older operations have other words for success: what comes with data is no refusal.
+  // Older operations have other values for success: a reply with data is never a refusal.
   if (success !== undefined) return String(success) === done || holdsAny(data)
   return code === undefined ? data != null : Number(code) === 200
 }
 
-/** The data of a reply that came by `send`. A refusal is a failure with the server's text. */
+/** Gives the data of a reply from `send`; throws a refusal as a `Failure` with the server's text. */
 export function dataOf<T>(given: unknown) {
   const reply = (given ?? {}) as AnyReply<T>
   if (!isDone(reply)) throw new Failure(reply.msg || reply.desc, Number(reply.code))
   return reply.data
 }
 
-/** Takes the person elsewhere. The caller's request ends as a failure that needs no words. */
+/** Takes the person to another page or question. The caller's request then fails without a text (`TakenElsewhere`). */
 type Handover = (reply: ApiReply, sent: object) => void
 type Answer = 'data' | 'code' | 'fail' | Handover
 
@@ -99,12 +99,12 @@ const loginAfterLapse: Handover = () => {
   keepOnPhone('showHis', false)
   requireLogin()
 }
-/** The older clients also tell the caller. */
+/** The older clients also fail with a text that the caller shows. */
 const loginAndTell: Handover = (reply) => {
   requireLogin()
   throw new Failure(reply.msg || '请先登录', reply.code)
 }
-/** An outside login must first be bound to an account; without its id the login page asks for the phone number. */
+/** An outside login, like WeChat's, must first be bound to an account. Without its id the login page asks for the phone number. */
 const bind: Handover = ({ data }, sent) => {
   const { openid } = { ...sent, ...data as object | null } as { openid?: string }
   askToBind(openid ?? '')
@@ -136,27 +136,27 @@ export function answer(client: ClientName, reply: ApiReply, sent: object = {}): 
   const how: Answer = code === 200 ? 'data' : (clients[client] as Record<number, Answer>)[code] ?? 'fail'
   if (how === 'data') return reply.data
   if (how === 'code') return code
-  // A captcha that comes with a text is only told.
+  // With a text, the captcha's code only means that the text is shown.
   if (how === 'fail' || (how === captcha && reply.msg !== '')) throw new Failure(reply?.msg, code)
   how(reply, sent)
   throw new TakenElsewhere(code)
 }
 
-/** An own header set replaces the common one whole. */
+/** Replaces all common headers; empty: the common ones are sent. */
 type OwnHeaders = Headers | ''
 
-/** The main client: the data of the reply, or the bare code where the member may not see it. */
+/** Asks a whole address and gives the data, or the bare code when the member may not see it (`refused`). Most pages use `gateway`. */
 export async function requestNew<T>(url: string, data: object = {}, method: Method = 'GET', header: OwnHeaders = '') {
   return answer('requestNew', await send(url, data, method, header || commonHeaders()) as ApiReply, data) as T | Refused
 }
 
-/** The whole reply, whatever its code. */
+/** Like `requestNew`, but gives the whole reply, whatever its code. */
 export async function requestNew2<T>(url: string, data: object = {}, method: Method = 'GET', header: OwnHeaders = '') {
   const reply = await send(url, data, method, header || commonHeaders()) as ApiReply<T>
   try {
     answer('requestNew2', reply, data)
   }
-  catch { /* The caller reads the code himself. */ }
+  catch { /* The caller checks the code. */ }
   return reply
 }
 
@@ -166,12 +166,12 @@ export async function requestData<T>(path: string, data: object = {}, method: Me
   return answer('requestData', await send(newLogin + path, data, method, header || anonymous) as ApiReply, data) as T
 }
 
-/** Asks the older servlet; the caller judges `success`. */
+/** Asks the older servlet and gives the whole reply: check its `success`, or use `servletReply`. */
 export async function requestGet<T>(url: string, data: object = {}) {
   return await send(url, data, 'GET', commonHeaders()) as ServletReply<T>
 }
 
-/** A client by path, for callers to whom a refusal is a failure like any other, with the server's text. */
+/** Makes a client that takes paths and throws every refusal as a `Failure` with the server's text. */
 export function byPath(client: 'requestNew' | 'helpersNew') {
   const by = (method: Method) => async <T>(path: string, data: object = {}, header: OwnHeaders = '') => {
     const reply = await send(newLogin + path, data, method, header || commonHeaders()) as ApiReply

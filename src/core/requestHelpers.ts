@@ -1,4 +1,4 @@
-/** The older twins of the request clients: other captcha page, other answers to a lapsed login. */
+/** Older twins of the clients in `request`: they open another captcha page, and fail with a text when a login has lapsed. */
 import { baseUrl, newLogin } from './endpointBases'
 import { answer, type ApiReply, byPath, commonHeaders, type Headers, type Method, type Refused, send, type ServletReply } from './request'
 
@@ -13,7 +13,7 @@ export async function requestNew<T>(url: string, data: object = {}, method: Meth
   return answer('helpersNew', await send(url, data, method, header || commonHeaders()) as ApiReply, data) as T | Refused
 }
 
-/** For the operations that need these answers; the usual one is `gateway` of `request`. */
+/** Only for operations that depend on these differences; otherwise use `gateway` of `request`. */
 export const olderGateway = byPath('helpersNew')
 
 export async function requestData<T>(path: string, data: object = {}, method: Method = 'GET', header: Headers | '' = '') {

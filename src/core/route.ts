@@ -8,7 +8,7 @@ import { userId } from './session'
 export type Query = Record<string, string | number | boolean | null | undefined>
 export interface PageVm { setData: (fields: Record<string, unknown>, done?: () => void) => void }
 
-/** The address of a page; every value arrives there as it is written here. */
+/** Builds the address of a page. It encodes the values; the page reads them as they are given here. */
 export function address(route: string, query: Query = {}) {
   const given = Object.entries(query).filter(([, value]) => value != null)
   const text = given.map(([name, value]) => `${name}=${queryValue(value!)}`).join('&')
@@ -17,7 +17,7 @@ export function address(route: string, query: Query = {}) {
 
 const fail = () => {}
 
-/** False for a page that this version of the app doesn't have; the person is told so. */
+/** False, after a message, when this version of the app doesn't have the page. */
 function isThere(route: string) {
   if (isRegistered(route)) return true
   uni.showToast({ title: '功能即将开放', icon: 'none' })
@@ -26,7 +26,7 @@ function isThere(route: string) {
 
 let left = { page: undefined as object | undefined, at: 0 }
 
-/** True where the page on top is being left already: two quick taps must not open two pages, nor go back two. */
+/** Call before leaving a page. True if it was called for the same page just before: two quick taps must not open two pages, nor go back twice. */
 export function isLeaving() {
   const page = getCurrentPages().at(-1)
   if (page && page === left.page && Date.now() - left.at < 500) return true
@@ -34,15 +34,15 @@ export function isLeaving() {
   return false
 }
 
-/** Fields for a page that a browser still has to build, since it has loaded the app anew above it. */
+/** Fields from `handBack` for a page that the browser must build first: it has reloaded the app on the page above. */
 let handed: Record<string, unknown> | undefined
 
-/** A page that is shown again may be left again at once. */
+/** Called whenever a page is shown: the page may be left again at once, and receives the fields that wait in `handed`. */
 export function arrive() {
   left.page = undefined
   const fields = handed
   handed = undefined
-  // The page takes them as it always does: when it stands and is shown.
+  // Pages react to such fields in `onShow`: it runs once more when the page is built and the fields are in it.
   if (fields) {
     nextTick(() => {
       writeBelow(fields, 0)
@@ -51,10 +51,10 @@ export function arrive() {
   }
 }
 
-/** True while a page opens that gets `params`. */
+/** True while a page with `params` is opening. */
 let isSending = false
 
-/** Opens a page on top, or switches to it when it is a tab. `params` reach it as a message, once it is open. */
+/** Opens a page, or switches to it when it is a tab. The page receives `params` through `onParams`. */
 export function openPage(route: string, query: Query = {}, params?: object) {
   if (!isThere(route) || isLeaving()) return
   isSending = Boolean(params)
@@ -66,8 +66,8 @@ export function openPage(route: string, query: Query = {}, params?: object) {
 interface OpenedPage { getOpenerEventChannel?: () => { once: (name: string, take: (params: any) => void) => void } | undefined }
 
 /**
- * Takes what `openPage` has sent to this page beside its query. A browser that has loaded the page anew has kept it.
- * False where nothing can come, as in another tab.
+ * Gives `take` the `params` that `openPage` has sent to this page, or the kept copy after a reload in the browser.
+ * False when there are none, for instance when the address was opened in another browser tab.
  */
 export function onParams<T extends object>(page: object, take: (params: T) => void) {
   if (isSending) {
@@ -92,29 +92,29 @@ export function writeBelow(fields: Record<string, unknown>, depth = 1) {
   pageBelow(depth)?.setData(fields)
 }
 
-/** Runs what a page does when it is shown. */
+/** Runs the `onShow` hooks of a page. */
 export const showAgain = (page?: object) => (page as { $?: { onShow?: (() => void)[] | null } } | undefined)?.$?.onShow?.forEach(run => run())
 
-/** Something has changed what a page shows: it loads anew, when it is shown or at once. */
+/** Reloads a page because its data has changed: at once if it is on top, otherwise when it is shown again. */
 export function loadAnew(page?: PageVm) {
   page?.setData({ reload: true })
   if (page && page === getCurrentPages().at(-1)?.$vm) showAgain(page)
 }
 
-/** Calls what the page below offers by `defineExpose`; a page that doesn't offer it is left alone. */
+/** Calls a function that the page below exposes (`defineExpose`); does nothing when the page doesn't. */
 export function callBelow(name: string, ...given: unknown[]) {
   const { exposed } = (pageBelow() as { $?: { exposed?: Record<string, (...given: unknown[]) => unknown> | null } } | undefined)?.$ ?? {}
   exposed?.[name]?.(...given)
 }
 
-/** Goes back; where nothing lies below, home. A browser that has loaded the app anew still knows the page before. */
+/** Goes back, or to the home page if there is no page below. After a reload the browser's own history still has the page before. */
 export function goBack(delta = 1) {
   if (!isLeaving()) leave(delta)
 }
 
 function leave(delta: number) {
   if (getCurrentPages().length > 1) uni.navigateBack({ delta })
-  // The browser doesn't say which pages lie further below: one of them may be the form of an order that is placed.
+  // Only one step: the browser doesn't tell which pages come before that one. It might be the form of an order already placed.
   else if (delta > 1 || !goBackInBrowser()) uni.switchTab({ url: '/pages/index/index' })
 }
 

@@ -4,12 +4,12 @@ import { Failure, TakenElsewhere } from './failure'
 import { requestGet, type ServletReply } from './request'
 import { requireLogin, sessionId, userId } from './session'
 
-/** The older servlet's whole reply, once it has done as it was asked. Whose session has lapsed is sent to log in. */
+/** Asks operation `type` of the older servlet and gives its whole reply. Throws a refusal; offers a login if the session has lapsed. */
 export async function servletReply<R extends object>(type: number, params: object = {}) {
   const reply = await requestGet(baseUrl, { type, ...params }) ?? {}
   if (reply.success === done) return reply as ServletReply & R
   if (reply.success !== validate && reply.success !== validate_old) {
-    // What was asked for several records tells with the first of them why it was refused.
+    // An operation on several records gives the reason in the first of them.
     const [refused] = Array.isArray(reply.data) ? reply.data as { desc?: string }[] : []
     throw new Failure(refused?.desc || reply.desc)
   }
@@ -18,9 +18,9 @@ export async function servletReply<R extends object>(type: number, params: objec
   throw new TakenElsewhere()
 }
 
-/** The same, asked as the member who is logged in. */
+/** The same with the member's session and id. A few operations want the id as `user_id`. */
 export const memberServletReply = <R extends object>(type: number, params: object, user: 'uid' | 'user_id' = 'uid') =>
   servletReply<R>(type, { ...params, sessionid: sessionId(), [user]: userId() })
 
-/** The same for what gives only a text to tell. */
+/** The same, but gives only the text that the server wants shown. */
 export const memberServlet = async (...asked: Parameters<typeof memberServletReply>) => (await memberServletReply(...asked)).desc ?? ''

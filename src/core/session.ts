@@ -19,10 +19,10 @@ export const sessionId = (): string => uni.getStorageSync('sessionid') || ''
 export const userId = (): string => String(uni.getStorageSync('uid') || '')
 export const isLoggedIn = () => Boolean(userId() && sessionId())
 
-/** What the phone keeps whoever uses it; all else is a member's own. */
+/** Storage keys that belong to the phone. All others belong to the member and go when another one logs in. */
 const phoneKeys = ['uuid', 'clientid', 'device_fingerprint', 'has_read_privacy', 'is_ios_verify', 'miniId', 'selectedCity', 'cityManualPick', 'cityPickerData']
 
-/** A session that the server ends leaves the member's things on the phone: they are there when he returns, and not for another. */
+/** Deletes what the former member has stored if another one logs in. After a lapsed session it stays, for his return. */
 function forgetFormerMember(next: LoginResult['id']) {
   const former: LoginResult | '' = uni.getStorageSync('loginInfo')
   if (!former || String(former.id) === String(next)) return
@@ -35,10 +35,10 @@ let toBind = ''
 export function askToBind(id: string) {
   toBind = id
 }
-/** False for one that only an address names: it may be a stranger's, who would get into the account. */
+/** False for an id that comes only from a link: it may be a stranger's, who would then get into the account. */
 export const isToBind = (id: string) => Boolean(id) && id === toBind
 
-/** Keeps the session; false when there is none to keep. */
+/** Stores the session and the member's data. False, after a message, if there is no session or no space for it. */
 export function applyLoginResult(result?: LoginResult | null) {
   if (!result?.authorization) {
     uni.showToast({ title: '登录失败', icon: 'none' })
@@ -46,7 +46,7 @@ export function applyLoginResult(result?: LoginResult | null) {
   }
   toBind = ''
   forgetFormerMember(result.id)
-  /** What pages read of the member, by its storage key. */
+  /** The member's data by the storage keys under which pages read them. */
   const fields = {
     uid: result.id,
     sessionid: result.authorization,
@@ -74,7 +74,7 @@ export function applyLoginResult(result?: LoginResult | null) {
 
 interface Reviewed { businessLicenseStatus?: number | string | null, companyName?: string | null }
 
-/** A company may have been certified since its member logged in: he can publish as soon as a reply says so. */
+/** Stores whether a reply says that the company is certified by now, so that its member can publish without a new login. */
 export async function keepReview<T extends Reviewed | null>(asked: Promise<T>): Promise<T> {
   const asker = sessionId()
   const reply = await asked
@@ -85,7 +85,7 @@ export async function keepReview<T extends Reviewed | null>(asked: Promise<T>): 
   return reply
 }
 
-/** The member logs out: nothing of his stays here. */
+/** Call when the member logs out. Clears everything that the app has stored. */
 export function forgetMember() {
   uni.clearStorageSync()
   forgetParams()
@@ -98,16 +98,16 @@ function endSession() {
 
 let askLogin = () => {}
 
-/** The login guard offers its login here, so that the request clients need not know it. */
+/** `loginHelper` registers here how a login is offered: the request clients can't import it. */
 export function offerLoginBy(offer: () => void) {
   askLogin = offer
 }
 
 let askedAt = 0
-/** Whether a login has just been offered: whoever sees it needn't be told to log in. */
+/** True just after a login was offered: then no message needs to ask for one. */
 export const isAskedToLogIn = () => Date.now() - askedAt < 1000
 
-/** The servers ask for a login: the old session ends and a new one is offered. */
+/** Call when a server asks for a login: ends the old session and offers to log in. */
 export function requireLogin() {
   askedAt = Date.now()
   endSession()

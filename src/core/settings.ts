@@ -11,10 +11,10 @@ export const settings = {
   fileHost: env.VITE_FILES as string,
   geocoder: env.VITE_GEOCODER as string,
   geocoderKey: env.VITE_GEOCODER_KEY as string,
-  /** Knows where an address lies. */
+  /** The web service that finds the position of an address. */
   placeFinder: env.VITE_PLACE_FINDER as string,
   placeFinderKey: env.VITE_PLACE_FINDER_KEY as string,
-  /** Shows maps in the web build. */
+  /** The key of the maps in the web build. */
   webMapKey: env.VITE_WEB_MAP_KEY as string,
   aes: {
     vector: env.VITE_AES_IV as string,
@@ -27,7 +27,7 @@ export const settings = {
   hotline: env.VITE_HOTLINE as string,
   /** The customer-service line. */
   serviceLine: env.VITE_SERVICE_LINE as string,
-  /** Takes spot orders that are too large for the app. */
+  /** The phone number for spot orders that are too large for the app. */
   spotDesk: env.VITE_SPOT_DESK as string,
   miniProgramId: env.VITE_MINI_PROGRAM_ID as string,
   agentsMiniProgramId: env.VITE_AGENTS_MINI_PROGRAM_ID as string,
@@ -35,14 +35,14 @@ export const settings = {
   /** The customer-service desk in the messaging app. */
   serviceDeskUrl: env.VITE_SERVICE_DESK_URL as string,
   serviceChatUrl: env.VITE_SERVICE_CHAT_URL as string,
-  /** A word in the address of the outside online chat. */
+  /** A word in the address of the outside online chat, by which its pages are recognised. */
   chatDomain: env.VITE_CHAT_DOMAIN as string,
   /** Who is paid, as the payment pages name him. */
   payee: env.VITE_PAYEE as string,
-  /** Where orders for goods are paid by bank transfer, and the line that confirms the receipt. */
+  /** The account for bank transfers that pay goods, and the phone number that confirms their receipt. */
   tradingAccount: { name: env.VITE_TRADING_ACCOUNT_NAME as string, number: env.VITE_TRADING_ACCOUNT as string, bank: env.VITE_TRADING_BANK as string },
   tradingLine: env.VITE_TRADING_LINE as string,
-  /** Where memberships are paid by bank transfer. */
+  /** The account for bank transfers that pay memberships. */
   serviceAccount: { name: env.VITE_PAYEE as string, number: env.VITE_SERVICE_ACCOUNT as string, bank: env.VITE_SERVICE_BANK as string },
   /** The contact of the Vietnam office. */
   vietnamContact: env.VITE_VIETNAM_CONTACT as string,

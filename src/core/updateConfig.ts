@@ -9,14 +9,14 @@ export interface UpdateInfo {
   versionCode: number
   versionName: string
   versionInfo: string
-  /** Installed unasked, installed without a choice, or offered. */
+  /** silent: installs without asking; forcibly: asks, but can't be declined; solicit: can be declined. */
   updateType: 'silent' | 'forcibly' | 'solicit'
   downloadUrl: string
 }
 
 const updateTypes: Record<number, UpdateInfo['updateType']> = { 1: 'silent', 2: 'forcibly' }
 
-/** Asks for the newest version; only who asked himself is told that there is none, or that the question failed. */
+/** Asks for the newest version. "No new version" and errors are shown only if the person has asked from the settings. */
 async function getServerNo(installed: Installed, askedFromSettings = false, onNewVersion?: (info: UpdateInfo) => void) {
   const tell = (title: string) => askedFromSettings && title && uni.showToast({ title, icon: 'none' })
   let newest: NewestVersion | null

@@ -8,16 +8,16 @@ let isComing = false
 
 const tell = (title: string) => uni.showToast({ title, icon: 'none' })
 
-/** Looks for a new version and brings it onto the phone. */
+/** Looks for a new version, offers it and installs it. */
 export async function checkUpdate(askedFromSettings = false) {
   if (isComing) return askedFromSettings && tell('正在下载新版本')
   await updateConfig.getServerNo(await installedVersion(), askedFromSettings, offer)
 }
 
-/** The version without which the app may not be used, once the person has answered. */
+/** A version that must be installed: the person has agreed, but it isn't installed yet. */
 let owed: UpdateInfo | undefined
 
-/** Who comes back without it is asked again. */
+/** Call when the app comes to the front: asks again for a version that must be installed. */
 export function claimUpdate() {
   if (owed && !isComing) offer(owed)
 }
@@ -35,12 +35,12 @@ async function offer(update: UpdateInfo): Promise<void> {
       cancelText: '以后再说',
       confirmColor: `#${updateConfig.appUpdateColor}`,
     })
-  // Android's back key closes even a question that has one answer.
+  // Android's back key closes even a question without a cancel button.
   if (!confirm) return updateType === 'forcibly' ? offer(update) : undefined
   if (updateType === 'forcibly') owed = update
   function comes() {
     isComing = true
-    // Who may do without it goes on meanwhile.
+    // While an optional version downloads, the person goes on using the app.
     if (updateType === 'solicit') tell('正在下载新版本')
     const endWaiting = updateType === 'forcibly' ? startWaiting('正在下载...') : () => {}
     return () => {

@@ -8,7 +8,7 @@ import { fileHost } from './endpointBases'
 import { Failure, TakenElsewhere } from './failure'
 import { http } from './http'
 
-/** Lets the app write to the object store for a while. */
+/** Credentials with which the app may write to the object store for a while. */
 export interface UploadCredential {
   accesskeyId: string
   accessKeySecret: string
@@ -20,7 +20,7 @@ const maxBytes = 10_485_760
 
 const given = new Set<string>()
 
-/** Never the same twice: the pictures of one pick are uploaded side by side. */
+/** Makes a file name that wasn't used before: the time alone isn't enough, since several pictures are uploaded at once. */
 function newName() {
   let name: string
   do name = `${Date.now()}${Math.floor(Math.random() * 150)}`

@@ -1,7 +1,7 @@
 import { platformName } from '@/platform/device'
 import { olderGateway } from './requestHelpers'
 
-/** An event of use; a field is sent when it is known. */
+/** What a usage record tells of an event. Send the fields that are known. */
 interface BuryPointRecord {
   /** 0 raw material, 1 modified, 2 recycled, 3 additive, 4 masterbatch and idle stock, 5 company shop, 6 article, 7 video, 10 supplier quote list, 12 raw-material row. */
   productTypeId?: number
@@ -25,7 +25,7 @@ interface BuryPointRecord {
   adIndex?: number
 }
 
-/** Nobody waits for a usage record, and nobody misses one. */
+/** Sends a usage record in the background; failures are ignored. */
 const count = (path: string, record: object) => olderGateway.post(path, record).catch(() => {})
 
 /** Counts a page view. */
@@ -33,7 +33,7 @@ export function statistics(pageName: string, pageUrl: string, title?: string) {
   count('/flow/flowStatisticsPage/add', { pageName, pageUrl, platform: platformName(), title })
 }
 
-/** Counts an event. */
+/** Counts an event, like the opening of a product. */
 export function buryPoint(record: BuryPointRecord) {
   count('/flow/flowStatistics/statistics', record)
 }

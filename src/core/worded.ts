@@ -1,8 +1,8 @@
 type Word = string | number | null | undefined
 
 /**
- * A text that names something: worded`确定要删除"${name}"吗？`. Servers leave out any name: then nothing stands in its place, nor the
- * quotes or brackets that were to enclose it.
+ * Puts names into a text: worded`确定要删除"${name}"吗？`. If a name is missing, as servers may leave out any, the quotes or brackets
+ * around it go, too.
  */
 export function worded([start = '', ...texts]: TemplateStringsArray, ...words: Word[]) {
   const known = words.map(word => word == null || word === '' ? '\0' : word)
