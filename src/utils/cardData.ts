@@ -12,7 +12,7 @@ interface OcrResult<T> {
   ocrData: T
 }
 
-/** Has a picture read; without a file the person picks one. */
+/** Uploads a picture of a card and lets the service at `path` read it. Without `filePath` the person picks a picture. */
 export async function getCardData<T>(path: string, method: 'get' | 'post', filePath?: string): Promise<OcrResult<T>> {
   const picture = filePath || (await pickPictures().catch((error) => {
     throw new Failure(`选择图片失败: ${JSON.stringify(error)}`)

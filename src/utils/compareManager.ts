@@ -3,7 +3,7 @@ import { log } from '@/platform/log'
 
 type Id = number | string
 
-/** A grade as the lists of the property database show it. */
+/** A grade in the lists of the property database. */
 export interface GradeSummary {
   groupId: Id
   tradeName?: string
@@ -24,18 +24,18 @@ interface Change { success: boolean, message: string }
 const KEY = 'bdList'
 export const mostCompared = 2
 
-/** A page's query has the id as a text, a list's row as a number. */
+/** An id from a page's query is a text, one from a list's row a number. */
 const isSame = (one: Id, other: Id) => String(one) === String(other)
 
-/** The grades marked for a comparison, in the whole app and until they are unmarked. */
+/** The grades that are marked for a comparison. All pages share the marks, and the phone keeps them. */
 class CompareManager {
   compareIds: Id[] = []
-  /** What is known of the marked grades; an id that was kept on the phone may have no record here. */
+  /** The records of the marked grades. They may lack some: the phone keeps only the ids. */
   compareList: GradeSummary[] = []
   listeners: Listener[] = []
-  /** The marks are on the phone too. */
+  /** True when the phone has stored the marks. */
   private isKept = false
-  /** What is compared, where the phone has no room for it. */
+  /** The ids to compare, when the phone has no space to store them. */
   private unkept?: Id[]
 
   constructor() {
@@ -53,13 +53,13 @@ class CompareManager {
     }
   }
 
-  /** A logout clears what the phone keeps: who uses it next starts without marks. */
+  /** Drops the marks after a logout, which has cleared the phone's store: they belong to the former member. */
   private forgetFormerMember() {
     try {
       if (!this.isKept || Array.isArray(uni.getStorageSync(KEY))) return
       Object.assign(this, { compareIds: [], compareList: [], isKept: false })
     }
-    catch { /* A store that can't be read says nothing of a logout. */ }
+    catch { /* If the store can't be read, there may have been no logout. */ }
   }
 
   addMaterial(material?: GradeSummary | null): Change {
@@ -122,7 +122,7 @@ class CompareManager {
     return Array.isArray(kept) ? kept : []
   }
 
-  /** A shared comparison takes the marks' place on the phone; the marks themselves stay. */
+  /** Sets the grades of a shared comparison as those to compare. The marks stay, but no longer on the phone. */
   compareShared(ids: Id[]) {
     this.forgetFormerMember()
     this.keep(ids)

@@ -8,5 +8,5 @@ const places = (term: number | string) => /\.(\d+)$/.exec(String(Number(term)))?
 export const sum = (...terms: (number | string)[]) =>
   Number(terms.reduce<number>((total, term) => total + Number(term), 0).toFixed(Math.max(0, ...terms.map(places))))
 
-/** A number as it is written with so many decimals, an amount of money with two; halves go up. */
+/** Writes a number with a fixed number of decimals, two by default, as for money; halves are rounded up. */
 export const fixed = (value: number | string, decimals = 2) => (Math.round(product(value, 10 ** decimals)) / 10 ** decimals).toFixed(decimals)

@@ -1,2 +1,2 @@
-/** The words that are there, a blank between them. */
+/** Joins the words that aren't empty with blanks. */
 export const joined = (...words: unknown[]) => words.filter(Boolean).join(' ')

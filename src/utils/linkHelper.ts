@@ -8,10 +8,10 @@ import { openMiniProgram } from '@/platform/wechat'
 
 export { checkEmpty } from './checkHelpers'
 
-/** Opens a page of the service's help, like its terms. */
+/** Opens a help page of the service, such as its terms. */
 export const openHelp = (page: string) => openPage('pages/web-view/web-view', { urls: `${BASE_AD_URL}/m/phoneweb/help/${page}.html` })
 
-/** Opens what an advert or a banner leads to, if anything: a tab, a web page, a mini program (at `path`) or a page of the app. */
+/** Opens the link of an advert or banner, if it has one: a tab, a web page, a mini program (at `path`) or a page of the app. */
 export function gotoLink(given?: string | null, path = '') {
   const link = given?.trim()
   if (!link) return
@@ -21,7 +21,7 @@ export function gotoLink(given?: string | null, path = '') {
   else if (/^https?:\/\//i.test(link)) openPage('pages/web-view/web-view', { urls: link })
   else if (link === 'dlr') openMiniProgram(settings.agentsMiniProgramId, '/pages/index/index')
   else if (link.startsWith('gh')) openMiniProgram(link, path)
-  // Nobody outside says which account a login is bound to.
+  // The login page gets no query: a link from outside must not say which account a login is bound to.
   else openPage(route, isLoginPage(route) ? {} : fields(query))
 }
 

@@ -1,8 +1,8 @@
 interface Segment { text: string, marked: boolean }
 
-/** Cuts a text at every place where the word stands, whatever its letter case. */
+/** Splits a text into parts, `marked` where they are the word in any letter case. */
 export function markText(text?: string | null, word = ''): Segment[] {
-  // Servers send numbers for names too.
+  // Servers sometimes send a number as a name.
   const whole = String(text ?? '')
   const literal = word.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')
   const parts = literal ? whole.split(new RegExp(`(${literal})`, 'gi')) : [whole]

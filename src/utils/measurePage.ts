@@ -1,7 +1,7 @@
 interface Viewport { width: number, height: number, scrollTop: number, scrollHeight: number }
 interface Box { top: number, bottom: number, width: number, height: number }
 
-/** How the page on the screen is scrolled, and the boxes that each selector finds on it; all in pixels. */
+/** Measures the page on the screen: its size and scrolling, then for each selector the boxes found; all in pixels. */
 export const measurePage = (...selectors: string[]) => new Promise<[Viewport, ...Box[][]]>((done) => {
   const query = uni.createSelectorQuery()
   query.selectViewport().fields({ size: true, scrollOffset: true }, () => {})

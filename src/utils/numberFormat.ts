@@ -1,13 +1,13 @@
 export type Figure = number | string | null | undefined
 
-/** The number that a figure stands for; null when it is empty or a word. */
+/** Turns a value into a number; null when it is empty or no number. */
 export function toNumber(value: unknown) {
   if (typeof value !== 'number' && typeof value !== 'string') return null
   if (String(value).trim() === '') return null
   return Number.isFinite(Number(value)) ? Number(value) : null
 }
 
-/** The digits of a whole number with a comma between groups of three. */
+/** Puts a comma between groups of three digits. */
 const thousands = (digits: string) => digits.replace(/\B(?=(\d{3})+$)/g, ',')
 
 /** Rounds halves away from zero and groups by thousands; a negative figure that rounds to zero keeps its sign. */
@@ -17,7 +17,7 @@ function group(value: number, decimals: number) {
   return fraction ? `${text}.${fraction}` : text
 }
 
-/** 1234567.891 → 1,234,567.89 and 1000 → 1,000; null when there is no number. */
+/** 1234567.891 → 1,234,567.89 and 1000 → 1,000; null for no number. */
 export function commaNum(value: Figure, decimals = 2) {
   const number = toNumber(value)
   if (number === null) return null
@@ -35,7 +35,7 @@ export function fmtFixed(value: Figure, decimals = 2, fallback = '--') {
 /** Prices, indexes and quantities: at most two decimals. */
 export const fmtNum = (value: Figure, fallback = '--') => commaNum(value) ?? fallback
 
-/** A number as it was sent, with a comma between groups of three digits; no text for nothing and 0. `fmtInt` rounds, `fmtNum` keeps two decimals. */
+/** Adds commas between groups of three digits and keeps all decimals; empty for 0 and no number. `fmtInt` rounds, `fmtNum` keeps two decimals. */
 export function format(value?: number | string | null) {
   if (!value || Number.isNaN(Number(value))) return ''
   const [whole = '', ...decimals] = String(value).split('.')

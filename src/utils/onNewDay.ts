@@ -1,7 +1,7 @@
 import { onPullDownRefresh, onShow } from '@dcloudio/uni-app'
 import { formatTime } from './dates'
 
-/** A page may stand open overnight: this runs when it is shown, or pulled down, on another day. `before` is the last day on which it was. */
+/** Runs `moveOn` when the page is shown or pulled down on another day than last time (`before`): it may stay open overnight. */
 export function onNewDay(moveOn: (before: Date) => void) {
   let last = new Date()
   function look() {

@@ -4,25 +4,25 @@ import { endDistance } from '@/platform/registry'
 import { measurePage } from './measurePage'
 import { useIsShown } from './useIsShown'
 
-/** After it has told of the page's end, the framework hears no scrolling for 350 ms. */
+/** For 350 ms after `onReachBottom` the framework doesn't look at scrolling. */
 const deafness = 400
 
 /**
- * Asks for more rows while the page stands at its end: when it is scrolled there, and when the rows that came
- * leave it there. `rows` changes with them.
+ * Calls `more` whenever the page is at its end: when it is scrolled there, and when it is still there after new rows
+ * have come. `rows` must give something that changes with the rows.
  */
 export function onPageEnd(more: () => unknown, rows: () => unknown) {
   const isShown = useIsShown()
   let later: ReturnType<typeof setTimeout> | undefined
   let newest = 0
   onReachBottom(() => {
-    // Were this request to fail, the later look would send it once more.
+    // Otherwise a failed request would be repeated by the later look.
     clearTimeout(later)
     more()
   })
   // Rows may have come while another page was on the screen.
   onShow(() => look())
-  // The phone hands on what it has drawn at the end of a tick: measured before, the new rows would be missing.
+  // Measured after the tick: until then the phone hasn't drawn the new rows.
   watch(rows, () => nextTick(() => look(true)))
   onScopeDispose(() => {
     newest++

@@ -5,7 +5,7 @@ import { confirm } from './dialog'
 
 export const callService = () => callNumber(settings.serviceLine)
 
-/** Tells what only the customer service can settle, and offers its line; true when the person calls. */
+/** Shows a text about something that only the customer service can settle, and offers to call it; true when the person calls. */
 export async function offerService(text: string) {
   const calls = text !== '' && await confirm('提示', text, { ok: '联系客服' })
   if (calls) callService()
@@ -13,10 +13,10 @@ export async function offerService(text: string) {
 }
 
 const serviceCodes = [4001, 4002]
-/** Whether a refusal is one that only the customer service can settle. */
+/** True for the code of a refusal that only the customer service can settle. */
 export const needsService = (code: unknown) => serviceCodes.includes(Number(code))
 
-/** Where the server refuses `work` until the customer service has helped, the person is offered its line. */
+/** Waits for `work`. If the server refuses it with such a code, this offers to call the customer service. */
 export async function orCallService<T>(work: Promise<T>): Promise<T> {
   try {
     return await work

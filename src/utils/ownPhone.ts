@@ -1,6 +1,6 @@
 import { isMobile } from './checkHelpers'
 
-/** The number by which the member has logged in. Who used another name has only that of the login's reply, which may be his manager's. */
+/** The member's phone number, if he has logged in by it. Otherwise the one from the login's reply, which may be his manager's. */
 export function ownPhone() {
   const loginName = String(uni.getStorageSync('phoneName') ?? '')
   return isMobile(loginName) ? loginName : String(uni.getStorageSync('khjlTel') ?? '')

@@ -29,10 +29,10 @@ const providerOrder = (params: WechatPayParams): PaymentOrder => ({
   sign: params.paySign,
 })
 
-/** No payment opens over another page. */
+/** Asks for an order's payment parameters. Never settles if the person has left the page: no payment opens over another one. */
 export const getPayData = (orderNo: string, way: PayWay) => whileHere(gateway.post<WechatPayParams>(pathTo`${way.parameters}/${orderNo}`))
 
-/** Has the person pay an order in WeChat; done when it is paid. `params` are those of an earlier try. */
+/** Lets the person pay an order in WeChat; throws if he doesn't. `params` come from `getPayData`; without them this asks for them. */
 export async function payOrder(orderNo: string, way: PayWay, params?: WechatPayParams) {
   const order = providerOrder(params ?? await getPayData(orderNo, way))
   try {
@@ -46,12 +46,12 @@ export async function payOrder(orderNo: string, way: PayWay, params?: WechatPayP
   await whileHere(new Promise(done => setTimeout(done, 500)))
 }
 
-/** Not the network or a lapsed login: the server itself won't have this order paid. */
+/** True when the server itself refuses the payment; false for a lost network or a lapsed login. */
 const isTurnedDown = (error: unknown) => error instanceof Failure && !(error instanceof TakenElsewhere) && error.code !== undefined
 
 /**
- * Buys something: orders it and has it paid. Who cancels and buys the same again pays the same order, so that
- * nothing is ordered twice. `order` gives the order's number.
+ * Gives a function that buys something: it places the order and lets the person pay. If he cancels and buys the same
+ * again, he pays the same order, so that nothing is ordered twice. `order` places an order and gives its number.
  */
 export function usePurchase<T>(order: (wanted: T) => Promise<string>, wayOf: (wanted: T) => PayWay) {
   let unpaid: { wanted: string, orderNo: string, wasPayable?: true } | undefined
@@ -68,7 +68,7 @@ export function usePurchase<T>(order: (wanted: T) => Promise<string>, wayOf: (wa
       params = await getPayData(unpaid.orderNo, way)
     }
     catch (error) {
-      // It has lapsed or is paid by now; to insist on it would leave nothing to buy.
+      // The order has lapsed or is paid by now: the next try places a new one.
       if (unpaid.wasPayable && isTurnedDown(error)) unpaid = undefined
       throw error
     }

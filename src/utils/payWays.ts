@@ -1,9 +1,10 @@
 import { pathTo } from '@/core/path'
 
-/** Where the orders of one kind are paid; an order's number follows each path. */
+/** The server's paths for paying one kind of order. The order's number is added at the end. */
 export interface PayWay {
+  /** Gives the parameters of the payment. */
   parameters: string
-  /** Has the server look after the payment. */
+  /** Called after the payment, so that the server checks it. */
   check?: string
 }
 

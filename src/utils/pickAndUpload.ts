@@ -6,17 +6,17 @@ interface PickOptions {
   /** Ends in "/". */
   folder: string
   count?: number
-  /** Lets the person choose something else than pictures. */
+  /** Replaces the choice of pictures, for instance by other files. */
   pick?: () => Promise<string[]>
   pickFailText?: string
   loading?: string
   okText?: string
   failText?: string
-  /** Told of each picture as soon as it and those chosen before it are stored. */
+  /** Called for each picture, in the order of the choice, as soon as it is stored. */
   onStored?: (address: string) => void
 }
 
-/** Lets the person choose pictures and stores them; gives the addresses of those that were stored. */
+/** Lets the person choose pictures and uploads them; gives the addresses of those that were stored. */
 export async function pickAndUpload({
   folder,
   count,
@@ -37,7 +37,7 @@ export async function pickAndUpload({
     told = errorText(error) && failText
     return ''
   }))
-  /** In the order of the choice, whichever is stored first: the first picture stands for the whole listing. */
+  /** Keeps the order of the choice, whichever is stored first: the first picture becomes the listing's cover. */
   async function handOn() {
     const stored: string[] = []
     for (const uploading of uploads) {
@@ -49,7 +49,7 @@ export async function pickAndUpload({
     return stored
   }
   const stored = await withLoading(handOn(), loading)
-  // The next picture can be added at once: unlike the app's usual toast this one keeps no taps from the page.
+  // Not `showInfo`, whose toast blocks taps: the next picture can be added at once.
   if (told) uni.showToast({ title: told, icon: 'none' })
   return stored
 }

@@ -2,13 +2,13 @@ import { letters } from './pinyinTable'
 
 export interface LetterGroup<T> { index: string, children: T[] }
 
-/** The letter a name is filed under; "#" when it begins with neither a letter nor a Chinese character. */
+/** The initial letter of a name, in pinyin for Chinese; "#" when it begins with neither a letter nor a Chinese character. */
 export function getPinyinFirstLetter(name?: string | null) {
   const first = name?.trim()[0] ?? ''
   return /[a-z]/i.test(first) ? first.toUpperCase() : letters[first.charCodeAt(0) - 0x4E00] ?? '#'
 }
 
-/** Files records under the initials of their names, A to Z, then "#". */
+/** Groups records by the initial letters of their names: A to Z, then "#". */
 export function groupByFirstLetter<T extends { name?: string | null }>(records?: T[] | null): LetterGroup<T>[] {
   const groups = new Map<string, T[]>()
   for (const record of records ?? []) {

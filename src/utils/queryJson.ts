@@ -1,4 +1,4 @@
-/** What a page was given as JSON, also by a sender who has encoded it once more. Nothing when it can't be read. */
+/** Reads JSON from a page's query, also if the sender has encoded it twice. Undefined if it isn't valid. */
 export function queryJson(text = ''): unknown {
   try {
     return JSON.parse(/^%/.test(text) ? decodeURIComponent(text) : text)

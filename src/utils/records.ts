@@ -1,30 +1,30 @@
 export const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** The records of a reply: a list, or a page of one. Whatever else it holds, or is, counts as nothing. */
+/** Gives the records of a reply, which may be a list or a page with `records`; an empty list for anything else. */
 export function recordsOf<T>(reply: unknown) {
   const given = Array.isArray(reply) ? reply : (reply as { records?: unknown } | null | undefined)?.records
   return (Array.isArray(given) ? given : []).filter(row => row !== null && typeof row === 'object') as T[]
 }
 
-/** Those of them that bear a name: the others can't be chosen. */
+/** Like `recordsOf`, without the records that have no name: nobody could choose them. */
 export const namedOf = <T extends { name: string }>(reply: unknown) =>
   recordsOf<T>(reply).map(row => ({ ...row, name: String(row.name ?? '') })).filter(({ name }) => name.trim())
 
-/** The texts of a reply's list; whatever else it is counts as none. */
+/** Gives the texts of a reply that is a list; an empty list for anything else. */
 export const textsOf = (reply: unknown) => (Array.isArray(reply) ? reply : []).filter((text): text is string => typeof text === 'string' && text !== '')
 
-/** The names of a list, or of a text that has commas, slashes or blanks between them. */
+/** Gives a list of names, from a list or from a text with commas, slashes or blanks between them. */
 export const namesIn = (given?: string[] | string | null) => (Array.isArray(given) ? given : (given ?? '').split(/[,，、/\s]+/)).filter(Boolean)
 
-/** The fields that have a value. */
+/** Copies a record without its null and undefined fields. */
 export const withoutGaps = <T extends object>(record: T) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value != null)) as { [K in keyof T]?: NonNullable<T[K]> }
 
-/** A value with its unit, or with what else belongs to it; `instead` where there is no value. */
+/** Writes a value with its unit or another ending; gives `instead` when there is no value. */
 export const measured = (value: number | string | null | undefined | false, unit: string, instead = '') =>
   value == null || value === '' || value === false ? instead : `${value}${unit}`
 
-/** A whole number with its unit, which it may have already; nothing for none. */
+/** Writes a whole number with its unit, also if the value already has one; undefined when there is no number. */
 export function withUnit(value: number | string | null | undefined, unit: string) {
   const number = Number.parseInt(String(value))
   return Number.isNaN(number) ? undefined : `${number}${unit}`

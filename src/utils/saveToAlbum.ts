@@ -3,7 +3,7 @@ import { savePicture } from '@/platform/files'
 import { confirm, showInfo } from './dialog'
 import { withLoading } from './useAction'
 
-/** Puts a picture into the album; true when it is there. Where the permission is missing, the phone's settings are offered. */
+/** Saves a picture to the phone's album; true when it has worked. Without the permission it offers to open the phone's settings. */
 export async function saveToAlbum(picture: string, name: string, loading = '正在保存...') {
   try {
     await withLoading(savePicture(picture), loading)

@@ -5,9 +5,9 @@ import { errorText, showInfo } from './dialog'
 import { whileHere } from './useIsHere'
 
 /**
- * Something a person sets off: a second tap while it runs does nothing, and a failure is told.
- * `instead` is the text for a failure that has none of its own. When a login or a captcha has come
- * in between, `resume` takes it up again; without such an interruption it does nothing.
+ * Makes an action for a button: a second tap while it runs does nothing, and `tell` shows its failures.
+ * `instead` is the text for a failure that has none of its own. `resume` repeats the action if a login
+ * or a captcha has interrupted it; otherwise it does nothing.
  */
 export function useAction<A extends unknown[]>(run: (...args: A) => Promise<unknown>, tell: (text: string) => void = showInfo, instead = '') {
   const running = ref(false)
@@ -31,5 +31,5 @@ export function useAction<A extends unknown[]>(run: (...args: A) => Promise<unkn
   return Object.assign(act, { running, resume })
 }
 
-/** Shows the loading mark while `work` is on its way and its page on top. What follows it happens only while the person is still there. */
+/** Shows the loading mark while waiting for `work`. Like `whileHere`: if the person leaves the page, nothing after the `await` runs. */
 export const withLoading = <T>(work: Promise<T>, title = '加载中...') => whileHere(work.finally(startWaiting(title)))

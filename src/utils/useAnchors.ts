@@ -2,10 +2,10 @@ import { onPageScroll, onUnload } from '@dcloudio/uni-app'
 import { nextTick, ref } from 'vue'
 import { measurePage } from './measurePage'
 
-/** Air between the tabs and the section they lead to, in pixels. */
+/** Space between the tabs and the section below them, in pixels. */
 const gap = 10
 
-/** The last section that begins above `position`; the first one when none does. */
+/** The index of the last section that begins above `position`; 0 when none does. */
 export function sectionAt(tops: readonly number[], position: number) {
   const next = tops.findIndex(top => top > position)
   return Math.max(0, (next < 0 ? tops.length : next) - 1)
@@ -19,7 +19,7 @@ export function useAnchors(bar: string, sections: () => string[]) {
   const current = ref(0)
   let tops: number[] = []
   let position = 0
-  /** The tab follows no scrolling while a jump is under way. */
+  /** While a jump scrolls the page, the scrolling doesn't change the tab. */
   let jumping = false
   const timers: Record<'measure' | 'release' | 'follow', ReturnType<typeof setTimeout> | undefined> = { measure: undefined, release: undefined, follow: undefined }
   onUnload(() => Object.values(timers).forEach(clearTimeout))
@@ -37,7 +37,7 @@ export function useAnchors(bar: string, sections: () => string[]) {
     tops = await sectionTops()
   })
 
-  /** How far the page must be scrolled for each section to stand below the tabs, or as near to them as the page's end allows. */
+  /** For each section the scroll position that puts it right below the tabs, or as near as the page's end allows. */
   async function sectionTops() {
     const [page, [tabs] = [], ...boxes] = await measurePage(bar, ...sections())
     const end = page.scrollHeight - page.height

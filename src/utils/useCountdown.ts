@@ -1,16 +1,16 @@
 import { onScopeDispose, reactive } from 'vue'
 
 export interface CountdownTexts {
-  /** What the button reads while so many seconds are left. */
+  /** The button's text while seconds are left. */
   running: (left: number) => string
   idle?: string
-  /** What it reads when the time has run out. */
+  /** The text when the time has run out; by default `idle`. */
   done?: string
-  /** True: the first text stands at once, not after the first second. */
+  /** True: the `running` text shows at once, not only after a second. */
   atOnce?: boolean
 }
 
-/** The wait before something may be asked for again. */
+/** Counts the seconds until a button may be tapped again: show `text`, block the button while `counting`. */
 export function useCountdown({ running, idle = '获取验证码', done = idle, atOnce = false }: CountdownTexts) {
   let timer: ReturnType<typeof setInterval>
   const countdown = reactive({ text: idle, counting: false, start, stop: () => stop(idle) })
@@ -19,7 +19,7 @@ export function useCountdown({ running, idle = '获取验证码', done = idle, a
 
   function start(seconds: number) {
     clearInterval(timer)
-    // Timers rest while the person reads the message in another app; the clock doesn't.
+    // By the clock: timers stop while the person reads the message in another app.
     const end = Date.now() + seconds * 1000
     countdown.counting = true
     if (atOnce) countdown.text = running(seconds)

@@ -1,7 +1,7 @@
 import { goBack } from '@/core/route'
 import { useIsHere } from './useIsHere'
 
-/** Goes back once the person has read what was told, unless he has left by himself. */
+/** Gives a function that goes back after `wait` ms, time to read a message; not if the person has already left the page. */
 export function useGoBackSoon() {
   const isHere = useIsHere()
   return (wait: number) => setTimeout(() => isHere() && goBack(), wait)

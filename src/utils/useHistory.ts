@@ -3,16 +3,16 @@ import { keepOnPhone } from '@/core/keepOnPhone'
 import { userId } from '@/core/session'
 
 interface HistoryOptions {
-  /** A word that is searched again comes to the front; without this it keeps its place. */
+  /** True: a word that is searched again moves to the front. False: it keeps its place. */
   repeatsFirst?: boolean
-  /** Kept on the phone as `{ id, name }` instead of a bare text. */
+  /** True: the phone stores `{ id, name }` instead of texts. */
   numbered?: boolean
 }
 type Kept = string | { id: number, name: string }
 
 /**
- * The words searched or picked last, the newest first and `most` at most, under a key of the phone's store; another key has other words.
- * They are a member's own: the next one on the phone finds none. Call `read` where another page may have added some.
+ * The last words that were searched or picked, the newest first, `most` at most. The phone stores them under `key`.
+ * They belong to one member: another one who logs in doesn't see them. Call `read` when another page may have added some.
  */
 export function useHistory(key: string | (() => string), most: number, { repeatsFirst = false, numbered = false }: HistoryOptions = {}) {
   const history = reactive({ words: [] as string[], read, add, clear })
@@ -34,7 +34,7 @@ export function useHistory(key: string | (() => string), most: number, { repeats
     if (!word || (!repeatsFirst && list.some(one => textOf(one) === word))) return read()
     const others = list.filter(one => textOf(one) !== word).slice(0, most - 1)
     keepOnPhone(toValue(key), [numbered ? { id: others.length, name: word } : word, ...others])
-    // What a visitor has searched belongs to whoever logs in next.
+    // A visitor's words have no owner: the next member who logs in gets them.
     if (userId()) keepOnPhone(ownerKey(), userId())
     read()
   }

@@ -1,7 +1,7 @@
 import { onScopeDispose } from 'vue'
 import { isTab } from '@/platform/registry'
 
-/** Tells whether the person is still on the page, for what comes after a wait. */
+/** Gives a function that is true until the page closes. Ask it after a wait. */
 export function useIsHere() {
   let isHere = true
   onScopeDispose(() => (isHere = false))

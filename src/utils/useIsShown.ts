@@ -1,6 +1,6 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
 
-/** Tells whether the page is the one on the screen: what is measured is always that one. */
+/** Gives a function that is true while this page is the one on the screen. Ask it after `measurePage`, which measures that one. */
 export function useIsShown() {
   let isShown = true
   onShow(() => (isShown = true))

@@ -12,26 +12,27 @@ export interface Loaded<T> {
   failed: boolean
   error: string
   load: () => Promise<void>
-  /** What it holds once all that is on its way has come; what has failed is tried once more. */
+  /** Waits until loading has ended and gives the data. Tries once more after a failure; throws if that fails, too. */
   settled: () => Promise<T | undefined>
 }
 
-/** Whether there is something to show; else the page itself says what is wrong. */
+/** True when there is data to show, and not just an empty list. */
 export const isThere = <T>(data?: T): data is NonNullable<T> => data != null && !(Array.isArray(data) && data.length === 0)
 
-/** For `tell`, where nobody misses what failed, or the page itself says so. */
+/** Give this as `tell` when a failure needs no message, for instance because the page itself shows it. */
 export const silent = () => {}
 
 /**
- * One thing that a page shows. The newest load wins; a failed one keeps what was there, and is told over it.
- * `tell` is told of every failure. `instead` is the text for a failure that has none of its own.
+ * Loads something that a page shows; call `load` to begin. If loads overlap, the newest wins; a failed one keeps the old data.
+ * `tell` shows every failure; without it a toast tells of those that leave old data on the page.
+ * `instead` is the text for a failure that has none of its own.
  */
 export function useLoad<T>(fetch: () => Promise<T>, tell?: (text: string) => void, instead = '') {
   let newest = 0
   let owner = ''
   let arriving: Promise<void> | undefined
   const shown = reactive({ loading: false, failed: false, error: '', load, settled }) as Loaded<T>
-  // What comes after the person has left changes nothing and tells nothing.
+  // A reply that comes after the page has closed is ignored.
   if (getCurrentScope()) onScopeDispose(() => newest++)
   return shown
 
@@ -48,7 +49,7 @@ export function useLoad<T>(fetch: () => Promise<T>, tell?: (text: string) => voi
 
   async function take() {
     const mine = ++newest
-    // What a tab has shown to one member isn't for the next.
+    // A tab must not show one member's data to the next.
     if (owner && owner !== userId()) Object.assign(shown, { data: undefined, failed: false, error: '' })
     owner = userId()
     shown.loading = true
@@ -68,7 +69,7 @@ export function useLoad<T>(fetch: () => Promise<T>, tell?: (text: string) => voi
   }
 }
 
-/** Pulling the page down loads anew. */
+/** Calls `load` when the person pulls the page down, where `pages.json` allows it. */
 export function reloadOnPull(load: () => unknown) {
   onPullDownRefresh(async () => {
     try {

@@ -7,7 +7,7 @@ import { useAction, withLoading } from './useAction'
 
 interface Found { result?: { location?: { lat: number, lng: number } } }
 
-/** Shows where an address lies. A phone that may not tell its own position shows no map. */
+/** Gives an action that shows an address on the map. It needs the permission to locate the phone. */
 export const useMap = () => useAction((address: string) => withLoading(open(address)), () => showInfo('暂时无法打开地图'))
 
 async function open(address: string) {

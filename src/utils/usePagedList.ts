@@ -6,49 +6,51 @@ import { isRecord, recordsOf, withoutGaps } from './records'
 import { reloadOnPull } from './useLoad'
 
 interface Shown<T, Q, Beside> {
-  /** The page shown last. */
+  /** The number of the last page that has been loaded. */
   pageNum: number
   orderList: T[]
   /** The query that the rows belong to. What has been chosen on the page since isn't in force yet. */
   asked?: Q
-  /** What came beside the rows: totals, counts, lists to filter by. What a later page doesn't say stays. */
+  /** Other fields of the replies: totals, counts, lists to filter by. A value stays until a later page brings another. */
   beside: Partial<Omit<PageReply<T> & Beside, 'records'>>
-  /** More rows may follow. */
+  /** More rows may follow. It doesn't mean that a request is running. */
   searchLoading: boolean
+  /** There are rows, and no more follow. */
   searchLoadingComplete: boolean
   showNoData: boolean
   failed: boolean
   error: string
 }
 export interface PagedList<T, Beside = object, Q = any> extends Shown<T, Q, Beside> {
-  /** The first page is on its way. */
+  /** True while `reload` runs, not while `more` does. */
   loading: boolean
   /**
-   * Asks for all pages that are shown, so that the person keeps his place. The rows stay until they come.
-   * Another query begins with its first page, and nothing shows until then.
+   * Loads all pages anew that are shown, so that the person keeps his place; the old rows stay until then.
+   * If `query` has changed, it empties the list and loads only the first page.
    */
   reload: () => Promise<void>
+  /** Loads the next page, if there is one. */
   more: () => Promise<void>
-  /** The next reload asks for the first page alone. */
+  /** Makes the next `reload` load only the first page. */
   startOver: () => void
 }
 
 interface Source<T, Q, Beside> {
-  /** What is asked for, as plain data; taken when page 1 is asked and kept for the pages after it. */
+  /** The filters, as plain data. Read by `reload`; later pages use the same. */
   query?: () => Q
   fetch: (query: Q, page: number, size: number) => Promise<(PageReply<T> & Beside) | T[] | null | undefined>
   size?: number
-  /** The list ends when `total` rows are there. Otherwise it ends with the last of `pages`, or with a short page. */
+  /** True: the list ends at `total` rows. False: it ends at the last of `pages`, or at a page with fewer rows than `size`. */
   byTotal?: boolean
-  /** No more rows than these are shown. */
+  /** The most rows that the list shows. */
   most?: number
-  /** Runs when rows have come and stand in the list; `anew` when all of them have. */
+  /** Runs after rows were added to the list; `anew` is true after a reload. */
   taken?: (anew: boolean) => void
-  /** Is told of every failure; without it a failure is told only over rows, for else the page itself says what is wrong. */
+  /** Shows every failure. Without it a toast tells of a failure if there are rows; an empty page shows it itself. */
   tell?: (text: string) => void
 }
 
-/** A list that grows page by page. A reload overtakes what is on its way; only a page that came counts. */
+/** A list that loads page by page. A reload replaces any running request; a page that fails is asked for again by `more`. */
 export function usePagedList<T, Q = undefined, Beside = object>(
   { query, fetch, size = 20, byTotal = false, most = Infinity, taken, tell }: Source<T, Q, Beside>,
 ) {
@@ -67,7 +69,7 @@ export function usePagedList<T, Q = undefined, Beside = object>(
     error: '',
   })
   const list = reactive({ ...nothing(), loading: false, reload, more, startOver: () => (startsOver = true) }) as PagedList<T, Beside, Q>
-  // What comes after the person has left changes nothing and tells nothing.
+  // A reply that comes after the page has closed is ignored.
   if (getCurrentScope()) onScopeDispose(() => newest++)
   return list
 
@@ -109,7 +111,7 @@ export function usePagedList<T, Q = undefined, Beside = object>(
     }
   }
 
-  /** What is shown once this page has come, too. */
+  /** The list's fields after this page has been added. */
   function withPage(shown: Shown<T, Q, Beside>, page: number, reply: unknown): Shown<T, Q, Beside> {
     const came = recordsOf<T>(reply)
     const { records: _, ...told } = (Array.isArray(reply) ? {} : reply ?? {}) as PageReply<T>
@@ -135,7 +137,7 @@ export function usePagedList<T, Q = undefined, Beside = object>(
   }
 }
 
-/** For a list whose rows all come with one reply, which are too many to draw at once: gives them page by page. */
+/** Makes a `fetch` for `usePagedList` from an operation that sends all rows at once: too many to draw together. */
 export function inPages<T, Q>(fetchAll: (query: Q) => Promise<T[] | null | undefined>) {
   let newest = 0
   let all: T[] = []
@@ -143,14 +145,14 @@ export function inPages<T, Q>(fetchAll: (query: Q) => Promise<T[] | null | undef
     if (page === 1) {
       const mine = ++newest
       const came = recordsOf<T>(await fetchAll(query))
-      // The rows of a search that another has overtaken don't follow those of the other.
+      // Ignores the rows of an older search that a newer one has overtaken.
       if (mine === newest) all = came
     }
     return { records: all.slice((page - 1) * size, page * size), pages: Math.ceil(all.length / size) }
   }
 }
 
-/** Pulling the page down, where `pages.json` allows it, loads its list anew; reaching its end asks for more. */
+/** Reloads the list when the page is pulled down, where `pages.json` allows it, and loads more at the page's end. */
 export function bindToPage(shown: () => PagedList<any> | undefined, reload: () => unknown = () => shown()?.reload()) {
   reloadOnPull(() => {
     shown()?.startOver()

@@ -1,6 +1,6 @@
 import { onShow } from '@dcloudio/uni-app'
 
-/** Waits until the page is shown again, so that an action that leaves it can't be set off twice. */
+/** Gives a function that waits until the page is shown again. An action that opens a page awaits it, and so can't start twice. */
 export function useReturn() {
   let back = () => {}
   onShow(() => back())

@@ -3,20 +3,24 @@ import { computed, reactive, ref } from 'vue'
 interface Row { id: number | string }
 
 export interface Selection<T extends Row> {
-  /** The rows can be chosen. */
+  /** True while rows can be chosen. */
   managing: boolean
   chosen: T[]
+  /** All rows are chosen. */
   all: boolean
   has: (row: Row) => boolean
   choose: (row: Row) => void
   toggle: (row: Row) => void
   toggleAll: () => void
   clear: () => void
-  /** Ends choosing. What was chosen counts until choosing begins anew. */
+  /** Ends choosing. `chosen` stays until choosing begins again. */
   leave: () => void
 }
 
-/** The rows of a list that are chosen for a batch. They stay chosen when the list loads anew; those it no longer holds don't count. Choosing begins with none, unless it `keeps` them. */
+/**
+ * Lets the person choose rows of a list for a batch. They stay chosen after a reload, as far as the list still has them.
+ * Each time choosing begins, no row is chosen, unless it `keeps` the earlier ones.
+ */
 export function useSelection<T extends Row>(rows: () => readonly T[], keeps = false): Selection<T> {
   const isOpen = ref(false)
   const managing = computed({

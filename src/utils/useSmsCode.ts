@@ -2,7 +2,7 @@ import { type CountdownTexts, useCountdown } from './useCountdown'
 
 interface SmsRequest {
   phone: string
-  /** The token of a captcha that was passed. */
+  /** The token that the captcha gave. */
   code?: string
   deviceCode?: string
   version?: 1
@@ -11,15 +11,15 @@ interface SmsRequest {
 interface SmsOptions extends CountdownTexts {
   /** 24 password reset, 25 login, 31 change of phone number, 36 live sign-up, 51 real-name check. */
   type: 24 | 25 | 31 | 36 | 51
-  /** Posts with the request client that the page uses. */
+  /** The `post` of the page's request client. */
   post: (path: string, body: object) => Promise<string>
-  /** True: the wait starts before the server has answered. */
+  /** True: the countdown starts at once. False: when the server has answered. */
   waitFirst?: boolean
 }
 
-/** An SMS code and the wait before the next one. */
+/** Sends SMS codes and counts down until the next one may be sent. */
 export function useSmsCode({ type, post, waitFirst = false, ...texts }: SmsOptions) {
-  /** `token` must go with the code that the person types. */
+  /** Send `token` together with the code that the person types. */
   const sms = Object.assign(useCountdown(texts), { token: '', send })
   return sms
 

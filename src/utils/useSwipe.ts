@@ -1,4 +1,4 @@
-/** Drawing a finger across a list turns to what lies beside it: 1 to the next, -1 to the one before. */
+/** Calls `turn` when a finger swipes sideways: 1 for the next tab or page, -1 for the one before. */
 export function useSwipe(turn: (by: number) => void) {
   let finger = { clientX: 0, clientY: 0 }
   return {

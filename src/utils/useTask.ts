@@ -1,26 +1,28 @@
 import { confirm, errorText, showInfo } from './dialog'
 import { useAction, withLoading } from './useAction'
 
-/** How a page tells something in passing; a toast where it has no way of its own. */
+/** Shows a short message, as `showInfo` does. */
 export type Tell = (text: string, icon?: 'none' | 'success' | 'error') => void
 
-/** Something done to a member's records, with all that is said about it. */
+/** Something that is done to a member's records, with its question and messages. */
 export interface Task<R> {
-  /** Asked before, under this title. */
+  /** The question before it begins; without one it begins at once. */
   ask?: string
+  /** The question's title. */
   title?: string
+  /** The text of the loading mark. */
   busy?: string
   send: () => Promise<R>
-  /** Told afterwards. A reply that leaves it empty means that nothing was done: then `undone` is told. */
+  /** The message after a success. If it is empty for this reply, nothing was done: then `undone` is shown. */
   done: string | ((reply: R) => string | null | undefined)
   undone?: string
-  /** Told of a failure that has no text of its own. */
+  /** The message for a failure that has no text of its own. */
   failed: string
-  /** Follows a success. */
+  /** Runs after a success. */
   next?: () => unknown
 }
 
-/** Runs one task at a time: asks, sends, and tells how it went. */
+/** Gives a function that runs a task: asks, sends, and shows how it went. Only one task runs at a time. */
 export function useTask(tell: Tell = showInfo) {
   const act = useAction(async ({ ask, title = '提示', busy, send, done, failed, undone = failed, next }: Task<any>) => {
     if (ask && !await confirm(title, ask)) return

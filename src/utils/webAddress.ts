@@ -1,13 +1,13 @@
 import { settings } from '@/core/settings'
 
-/** Without its folders; nothing where the web host is the page's own. */
+/** The web host without its folders; empty when it is the page's own host. */
 const webHost = /^https?:\/\/[^/]+/i.exec(settings.webHost)?.[0] ?? ''
 
-/** The address if it is a web page, whole if it begins on the service's web host; else nothing. */
+/** Gives a full http(s) address; one that begins with "/" gets the service's web host. Empty for anything else. */
 export function webAddress(given = '') {
-  // A browser drops them before it reads the address, and "/⇥/host" is another host then.
+  // Browsers ignore control characters: "/⇥/host" would lead to another host.
   const address = given.replace(/[\0-\x1F\x7F]/g, '').trim()
   if (/^https?:\/\//i.test(address)) return address
-  // A phone would look for it among its own files.
+  // The phone would take an address without a host for one of its own files.
   return /^\/(?![/\\])/.test(address) ? webHost + address : ''
 }
