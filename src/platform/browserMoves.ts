@@ -1,21 +1,21 @@
 // #ifdef H5
-/** What the router keeps with each page that the browser can go back to. */
+/** The router's record in each entry of the browser's history. */
 interface Place { position: number, current: string, back: string | null }
 interface Router { options: { history: { state: Place } }, resolve: (address: string) => { matched: object[] } }
-/** The framework's number for one more page; scripts/framework-changes.ts brings it out. */
+/** The framework's function that numbers a new page; scripts/framework-changes.ts makes it accessible. */
 declare const newPageState: (type: 'navigateTo') => object
 
-/** The framework's questions, sheets, wheels and large pictures, while they are open. */
+/** Selects the framework's questions, sheets, wheels and large pictures that are open. */
 const covers = 'uni-modal:not([style*="none"]):not(.uni-fade-leave-active), .uni-actionsheet_toggle, .uni-picker-toggle, #u-a-p > *'
 
 /** Closes them as the Esc key does: a question is answered with 取消. */
 function closeCovers() {
-  // A picture that was last dragged would take it for the end of the drag.
+  // Without this, a large picture that was dragged last would take the key for the end of the drag.
   document.querySelector('#u-a-p > *')?.dispatchEvent(new MouseEvent('mousedown'))
   document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }))
 }
 
-/** Closes what lies on top of the page as a phone's back key does; false where nothing does. */
+/** Closes the topmost layer over the page, as a phone's back key does; false if there is none. */
 const closeLayer = () => getCurrentPages().at(-1)?.$vm?.$.onBackPress?.some((hear: (event: object) => boolean) => hear({ from: 'backbutton' }))
 
 /** True while the app itself goes back. */
@@ -23,15 +23,15 @@ let isOwn = false
 // #endif
 
 /**
- * A browser goes back, forward and to other links without asking the app. Here it learns the manners of a phone: going
- * back first closes what lies on top, and a link that is opened over the app gets a page of its own.
+ * Makes a browser's buttons work like a phone's, though the browser moves without asking the app: going back first closes
+ * what lies over the page, and a link that is opened in the app's tab opens as a new page above the others.
  */
 export function followBrowser() {
   // #ifdef H5
-  /** What to do once the browser is back at the page that it has left too early. */
+  /** Set while the browser returns to a page that it has left too early; runs when it is back. */
   let resume: (() => void) | undefined
   uni.addInterceptor('navigateBack', { success: () => (isOwn = true) })
-  // The title bar's arrow leads home from a page that was loaded anew, as if nothing lay below it.
+  // After a reload the title bar's arrow would open the home page, though the browser still has the page before.
   uni.addInterceptor('reLaunch', { invoke: ({ url }: { url: string }) => url !== '/' || !goBackInBrowser() })
 
   window.addEventListener('popstate', (event) => {
@@ -48,7 +48,7 @@ export function followBrowser() {
     else if (!place) {
       event.stopImmediatePropagation()
       const link = location.hash.slice(1)
-      // The app says where a link leads nowhere when it starts.
+      // For an unknown link the app starts anew: it says then that the page doesn't exist.
       if ($router.resolve(link).matched.length) openLink(link, left)
       else location.reload()
     }
@@ -70,7 +70,7 @@ export function followBrowser() {
 }
 
 // #ifdef H5
-/** The router hears of the browser's new entry as if the app had opened it: else the page before would stay, or never be gone back to. */
+/** Tells the router of a link as if the app had opened it. Otherwise the page before would stay, or one couldn't go back to it. */
 function openLink(link: string, left: Place) {
   const state = { ...newPageState('navigateTo'), back: left.current, current: link, forward: null, replaced: false, position: left.position + 1, scroll: null }
   history.replaceState(state, '')
@@ -78,7 +78,7 @@ function openLink(link: string, left: Place) {
 }
 // #endif
 
-/** Whether the browser has a page of the app below the only one that is open, as after it has loaded the app anew. */
+/** True when the browser can go back to a page of the app. After a reload the app itself knows only the page on top. */
 export function hasPageBefore() {
   // #ifdef H5
   return Boolean(history.state?.back)
@@ -88,7 +88,7 @@ export function hasPageBefore() {
   // #endif
 }
 
-/** Goes back to that page; false where there is none. */
+/** Goes back to that page; false if there is none. */
 export function goBackInBrowser() {
   if (!hasPageBefore()) return false
   // #ifdef H5

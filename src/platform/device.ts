@@ -2,16 +2,16 @@
 export const isAndroid = () => uni.getDeviceInfo().platform === 'android'
 export const isIos = () => uni.getDeviceInfo().platform === 'ios'
 
-/** How usage records name the phone. */
+/** The phone's system, as usage records name it. */
 export const platformName = () => isAndroid() ? 'Android' : 'iOS'
 
-/** How the servers tell the phones apart. */
+/** The servers' numbers for Android and iOS. */
 export const fromWhere = () => isAndroid() ? 3 : 4
 
-/** By what its system tells this phone from others. */
+/** The id that the system has given this phone. */
 export const deviceId = () => uni.getDeviceInfo().deviceId ?? ''
 
-/** By what the push service knows this installation; where it has no name yet, that of the phone. */
+/** The push service's id for this installation; the phone's id as long as there is none. */
 export function pushClientId(): string {
   // #ifdef APP-PLUS
   return plus.push.getClientInfo().clientid || deviceId()

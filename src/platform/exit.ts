@@ -1,6 +1,6 @@
 import { isIos } from './device'
 
-/** Ends the app. A browser's page can't end itself. */
+/** Ends the app. In a browser it asks the person to close the page, since a page can't. */
 export function quitApp() {
   // #ifdef APP-PLUS
   if (isIos()) (plus.ios.importClass('UIApplication') as any).sharedApplication().performSelector('exit')

@@ -8,7 +8,7 @@ export async function extension(path: string) {
   return /\.[^./]*$/.exec(path)?.[0] ?? ''
 }
 
-/** Fetches a file; gives its path on the phone. */
+/** Downloads a file; gives its path on the phone. */
 export function download(url: string) {
   return new Promise<string>((done, fail) => uni.downloadFile({
     url,
@@ -18,14 +18,14 @@ export function download(url: string) {
 }
 
 /**
- * Keeps a document that the app has made. Gives its path, and whether the person finds it among the
- * phone's downloads: from Android 10 on. A browser has it until the page is closed.
+ * Saves a document that the app has made. `published` is true if the person finds it among the phone's downloads, which
+ * needs Android 10. In a browser the path is valid until the page is closed.
  */
 export async function saveDocument(name: string, bytes: Uint8Array, type: string): Promise<{ path: string, published: boolean }> {
   // #ifdef APP-PLUS
   const folder = await new Promise<PlusIoDirectoryEntry>((done, fail) => plus.io.requestFileSystem(plus.io.PUBLIC_DOCUMENTS, ({ root }) => done(root!), fail))
   const newFile = () => new Promise<PlusIoFileEntry>((done, fail) => folder.getFile(name, { create: true }, done, fail))
-  // A longer one of this name would keep its end.
+  // An older file of this name must go first: if it were longer, its end would stay.
   const former = await newFile()
   await new Promise((done, fail) => former.remove(done, fail))
   const file = await newFile()
@@ -42,7 +42,7 @@ export async function saveDocument(name: string, bytes: Uint8Array, type: string
 }
 
 // #ifdef APP-PLUS
-/** Puts a copy among the phone's downloads; false where that can't be done. */
+/** Puts a copy among the phone's downloads; false if that can't be done. */
 function publish(path: string, name: string, type: string) {
   if (!isAndroid() || !(Number.parseInt(plus.os.version ?? '') >= 10)) return false
   const call = (of: unknown, method: string, ...given: unknown[]) => (plus.android.invoke as (...given: unknown[]) => any)(of, method, ...given)
@@ -76,7 +76,7 @@ export async function openDocument(path: string, name = '') {
   }))
   // #endif
   // #ifdef H5
-  // Only a PDF may open under the app's own origin: a page could run scripts there.
+  // Only a PDF may open under the app's own origin: an HTML file could run scripts there.
   follow(path, await typeOf(path) === 'application/pdf' ? { target: '_blank' } : { download: name })
   // #endif
 }

@@ -13,19 +13,19 @@ export interface StoredFilm { fileId: string, videoUrl: string, videoName: strin
 interface Upload {
   videoFile: PickedFilm
   fileName: string
-  /** The service's leave to store a film. */
+  /** Asks the service for the signature that allows the upload. */
   getSignature: () => Promise<string>
   progress: (loaded: number, total: number) => void
 }
 
-/** Lets the person pick a film or take one, of at most so many seconds. */
+/** Lets the person pick a film, or record one of at most `maxDuration` seconds. */
 export async function pickFilm(maxDuration = 60): Promise<PickedFilm> {
   const film = await uni.chooseVideo({ sourceType: ['album', 'camera'], camera: 'back', maxDuration })
   const { tempFilePath: path, size, duration, thumbTempFilePath: cover = '' } = film as UniApp.ChooseVideoSuccess & { thumbTempFilePath?: string }
   return { path, size, duration, cover }
 }
 
-/** A film may take this long on a slow line. */
+/** The time limit of an upload: films take long on a slow connection. */
 const longest = 30 * 60_000
 
 function read(reply: string): StoredFilm {
@@ -34,7 +34,7 @@ function read(reply: string): StoredFilm {
   return { fileId, videoUrl: videoUrl ?? '', videoName: videoName ?? '' }
 }
 
-/** Begins to send a film to the video store. */
+/** Starts to upload a film. `finished` gives its record once it is stored; `giveUp` stops the upload. */
 export function start({ videoFile, fileName, getSignature, progress }: Upload) {
   let task: UniApp.UploadTask | undefined
   let isGivenUp = false

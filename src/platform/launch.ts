@@ -10,7 +10,7 @@ export function lockPortrait() {
   // #endif
 }
 
-/** The phone delivers pushed messages only to who listens; the app does nothing with them. */
+/** Listens to pushed messages, since the phone delivers them only then. The app does nothing with them. */
 export function listenToPush() {
   // #ifdef APP-PLUS
   plus.push.addEventListener('click', () => {})
@@ -18,7 +18,7 @@ export function listenToPush() {
   // #endif
 }
 
-/** On the phone the framework takes a message away when its page closes: nobody would read "saved". */
+/** Keeps a toast on the screen when its page closes. On the phone the framework would hide it: nobody could read "saved". */
 export function keepMessages() {
   // #ifdef APP-PLUS
   uni.addInterceptor('hideToast', { invoke: () => false })

@@ -11,7 +11,7 @@ export interface PhoneAddress {
 }
 export interface Position { latitude: number, longitude: number, address?: PhoneAddress | string }
 
-/** The position in GCJ-02 coordinates; a browser's own lie up to 700 m beside them. */
+/** Gives the position in GCJ-02 coordinates. A browser's are WGS-84, up to 700 m beside them. */
 export function locate({ geocode = false, highAccuracy = false }): Promise<Position> {
   let type = 'gcj02'
   // #ifdef H5
@@ -22,14 +22,14 @@ export function locate({ geocode = false, highAccuracy = false }): Promise<Posit
     altitude: false,
     geocode,
     isHighAccuracy: highAccuracy,
-    // The time limit of any search: a phone would look for ever.
+    // Limits every search, in spite of its name: without it a phone would search for ever.
     highAccuracyExpireTime: highAccuracy ? 3000 : 15_000,
     success,
     fail,
   }))
 }
 
-/** The address of a point as a text; a browser knows none. */
+/** Gives the address of a point as a text; fails in a browser. */
 export function addressAt(longitude: number, latitude: number): Promise<string> {
   // #ifdef APP-PLUS
   // The framework's types take the static function for a method.

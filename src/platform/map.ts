@@ -1,7 +1,7 @@
 declare const __uniConfig: object
 interface Place { latitude: number, longitude: number, address: string }
 
-/** Shows a place on the phone's map. A browser has none: it says where the place is. */
+/** Shows a place on the phone's map. In a browser a message gives its address and coordinates. */
 export function showOnMap({ latitude, longitude, address }: Place) {
   // #ifdef APP-PLUS
   uni.openLocation({ latitude, longitude, name: address, address, scale: 18, fail: () => {} })
@@ -16,7 +16,7 @@ export function showOnMap({ latitude, longitude, address }: Place) {
   // #endif
 }
 
-/** Whether a page can show a map. In a browser its provider wants the key of the web site. */
+/** True when pages can show maps. A browser needs the map provider's key for this, which the framework gets here. */
 export function hasMaps(webKey: string) {
   let ready = true
   // #ifdef H5

@@ -13,7 +13,7 @@ export interface NumberPlugin {
   quitLoginPage?(): void
 }
 
-/** Only a phone has it. */
+/** The plugin; undefined in a browser. */
 export function numberPlugin(): NumberPlugin | undefined {
   // #ifdef APP-PLUS
   return uni.requireNativePlugin('AliCloud-NirvanaPns')
@@ -42,7 +42,7 @@ export function hasFocus(): boolean {
   return true
 }
 
-/** Runs at every return to the app, until the function it gives is called. */
+/** Calls `run` whenever the app comes to the front, until the returned function is called. */
 export function onResume(run: () => void): () => void {
   // #ifdef APP-PLUS
   const { globalEvent } = plus as unknown as { globalEvent: Record<'addEventListener' | 'removeEventListener', (event: string, run: () => void) => void> }

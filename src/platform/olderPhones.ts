@@ -1,4 +1,4 @@
-// What the app and its packages use and the oldest phones lack: iOS 13 and a web view of Chrome 70. The build runs this first.
+// Adds what the app and its packages use but the oldest phones lack: iOS 13 and a web view of Chrome 70. The build runs this first.
 
 function complete(owner: object, name: string, value: unknown) {
   if (!(name in owner)) Object.defineProperty(owner, name, { value, configurable: true, writable: true })
@@ -22,7 +22,7 @@ complete(String.prototype, 'matchAll', function* (this: string, pattern: RegExp)
   }
 })
 
-/** Charts ask it when to measure their box anew: these phones tell them when the window has another size. */
+/** Stands in for ResizeObserver, which tells charts that their box has another size: here the window's size counts. */
 class WindowObserver {
   constructor(private readonly tell: () => void) {}
   observe() {

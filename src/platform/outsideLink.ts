@@ -1,7 +1,7 @@
-/** Opens a link with whatever the phone has for it; fails when nothing takes it. */
+/** Opens a link in the browser or app that the phone has for it; fails if there is none. */
 export async function openOutside(url: string) {
   // #ifdef APP-PLUS
-  // The phone only tells of a failure, and does so at once.
+  // The phone reports only failures, and at once: silence means success.
   await new Promise<void>((done, fail) => {
     plus.runtime.openURL(url, fail)
     setTimeout(done, 800)

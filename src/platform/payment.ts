@@ -11,7 +11,7 @@ export interface PaymentOrder {
   sign: string
 }
 
-/** Has the person pay in WeChat; fails when he doesn't. In a browser he says himself how it goes. */
+/** Lets the person pay in WeChat; fails if he doesn't. In a browser he chooses the outcome from a list. */
 export const payInWeChat = (order: PaymentOrder) => answerOfWeChat(new Promise<void>((done, fail) => {
   // #ifdef APP-PLUS
   uni.requestPayment({
@@ -31,7 +31,7 @@ export const payInWeChat = (order: PaymentOrder) => answerOfWeChat(new Promise<v
   // #endif
 }), '未收到支付结果，如已付款请勿重复支付')
 
-/** The local service hears of a payment from here, as real servers do from WeChat. */
+/** Tells the local service of a payment. Real servers hear of it from WeChat. */
 function payAtDesk({ prepayid }: PaymentOrder) {
   const desk = import.meta.env.VITE_PAYMENT_DESK
   return desk ? new Promise<void>(done => uni.request({ url: `${desk}/${encodeURIComponent(prepayid)}`, method: 'POST', complete: () => done() })) : undefined

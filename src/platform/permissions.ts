@@ -1,9 +1,9 @@
 import { isIos } from './device'
 
-/** Asks for the camera. "blocked": only the phone's settings can still allow it. */
+/** Asks for the permission to use the camera. "blocked": it can only be given in the phone's settings. */
 export function requestCamera(): Promise<'granted' | 'refused' | 'blocked'> {
   // #ifdef APP-PLUS
-  // An iPhone that was never asked does so itself when the camera opens.
+  // If an iPhone hasn't asked the person yet, it does so when the camera opens.
   if (isIos()) return Promise.resolve(/^(authorized|not determined)$/.test(uni.getAppAuthorizeSetting().cameraAuthorized) ? 'granted' : 'blocked')
   return new Promise(done => plus.android.requestPermissions(
     ['android.permission.CAMERA'],
@@ -16,7 +16,7 @@ export function requestCamera(): Promise<'granted' | 'refused' | 'blocked'> {
   // #endif
 }
 
-/** Whether the phone lets the app know where it is; nobody is asked. */
+/** True when the app already has the permission to locate the phone. It doesn't ask for it. */
 export async function mayLocate(): Promise<boolean> {
   // #ifdef APP-PLUS
   return uni.getAppAuthorizeSetting().locationAuthorized === 'authorized'

@@ -1,11 +1,11 @@
 // #ifdef H5
-/** Enough for the small print of a business licence. */
+/** In pixels: enough for the small print of a business licence. */
 const longestSide = 2000
 const smallBytes = 500_000
 
-/** Where a photo's notes stand in its file: how it is turned, among others. */
+/** Finds the notes (Exif) in a photo's file: among others, how to turn it. */
 function notesOf(photo: Uint8Array) {
-  // A JPEG begins with a mark of two bytes; then come parts that each say what they are and how long.
+  // A JPEG begins with a mark of two bytes; then come parts that begin with their kind and length.
   for (let at = 2; photo[at] === 0xFF && photo[at + 1]! >> 4 === 0xE;) {
     const end = at + 2 + photo[at + 2]! * 256 + photo[at + 3]!
     if (photo[at + 1] === 0xE1) return photo.subarray(at, end)
@@ -14,7 +14,7 @@ function notesOf(photo: Uint8Array) {
   return new Uint8Array()
 }
 
-/** Before Chrome 81 and iOS 13.4 a photo is drawn as it lay in the camera: the note on how to turn it must go along. */
+/** Copies the notes into the drawn photo where it needs them: before Chrome 81 and iOS 13.4 a photo is drawn without being turned. */
 async function turnedAs(original: Blob, drawn: Blob) {
   if (CSS.supports('image-orientation', 'from-image')) return drawn
   const notes = notesOf(new Uint8Array(await new Response(original).arrayBuffer()))
@@ -32,7 +32,7 @@ async function drawSmaller(path: string) {
 }
 // #endif
 
-/** A photo in a size that a slow net takes; gives the path of what to send. On the phone, whoever picks it gets it small already. */
+/** Makes a large photo small enough for slow connections; gives the path of the file to send. On the phone a picked photo is small already. */
 export async function smallerPhoto(path: string) {
   // #ifdef H5
   try {

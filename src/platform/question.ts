@@ -1,4 +1,7 @@
-/** Asks what has two answers; gives the place of the button that was tapped, or -1 where the person has gone back instead. The framework takes that for the first button. */
+/**
+ * Asks a question with two buttons. Gives the index of the one that was tapped, or -1 if the person went back instead:
+ * on the phone the framework's own question would report the first button then.
+ */
 export function askEither(title: string, content: string, buttons: [string, string]): Promise<number> {
   // #ifdef APP-PLUS
   return new Promise(done => plus.nativeUI.confirm(content, ({ index }) => done(index ?? -1), title, buttons))

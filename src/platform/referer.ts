@@ -1,4 +1,4 @@
-/** The header by which some older services know who asks. A browser sends its own and allows no other. */
+/** The Referer header, by which some older services recognise the app. Empty in a browser, which sends its own and allows no other. */
 export function referer(address: string) {
   const header: Record<string, string> = {}
   // #ifdef APP-PLUS

@@ -1,4 +1,4 @@
-/** Tells a page that is shown again how far it is scrolled: a browser puts it back in its place unheard. */
+/** Sends a scroll event to a page that is shown again: a browser restores its position without one. */
 export function tellScroll() {
   // #ifdef H5
   requestAnimationFrame(() => document.dispatchEvent(new Event('scroll')))

@@ -1,19 +1,19 @@
-/** Milliseconds from the first tap of a double tap to the second, and the pixels between them, at most. */
+/** Two taps are a double tap if at most so many milliseconds and pixels lie between them. */
 const pause = 450
 const spread = 24
-/** Milliseconds in which nobody reads a question. So long the phone's own questions and wheels wait for the second tap. */
+/** Milliseconds: too short to read a question. The phone's own questions and wheels open that much later, after any second tap. */
 const patience = 250
 
-/** The framework's questions, while they are open. */
+/** Selects the framework's questions that are open. */
 const questions = 'uni-modal:not([style*="none"]), .uni-actionsheet_toggle'
 
-/** What takes each tap, however quickly they come. */
+/** Selects what reacts to every tap, however quickly they come; `data-repeats` marks other elements of this kind. */
 const repeating = 'input, textarea, uni-map, [data-repeats]'
 
 /**
- * The second tap of a double tap is meant for what the first has met. By then something else may lie under the finger:
- * a question, a wheel, the next page, the next row. So it does nothing. Who taps two buttons quickly is heard twice, but
- * a question that has come between the two taps isn't answered unread.
+ * Ignores the second tap of a double tap. It is meant for the same thing as the first, but by then something else may lie
+ * under the finger: a question, a wheel, the next page, the next row. Quick taps on two buttons both count, but a question
+ * that has opened between them isn't answered unread.
  */
 export function dropSecondTaps() {
   let last = { at: -pause, x: 0, y: 0, asked: false, on: new WeakSet<Element>() }
@@ -26,13 +26,13 @@ export function dropSecondTaps() {
     if (Math.hypot(clientX - last.x, clientY - last.y) > spread) return since < patience && !last.asked && Boolean(target.closest(questions))
     const control = target.closest(repeating)
     if (control && last.on.has(control)) return false
-    // A third one may follow.
+    // A third tap is measured from this one.
     last.at = Math.max(last.at, at)
     return true
   }
 
   let isDropping = false
-  // A finger's tap is stopped where it would become a click: it gives no field the focus either.
+  // A finger's tap is stopped before it becomes a click, so that it doesn't give a field the focus either.
   document.addEventListener('touchend', (event) => {
     if (event.touches.length || !event.cancelable || !isSecond(event.timeStamp, event.changedTouches[0]!)) return
     event.preventDefault()
@@ -41,25 +41,25 @@ export function dropSecondTaps() {
   }, true)
   document.addEventListener('click', (event) => {
     const { detail, clientX: x, clientY: y, target } = event
-    // A script's click has no place. The framework's menus and wheels make one of each touch, also of a dropped one.
+    // A click made by a script has no `detail`. The framework's menus and wheels make one (null) for every touch, also for an ignored one.
     if (!detail) {
       if (isDropping && detail === null) event.stopPropagation()
       return
     }
     const element = target as Element
-    // A mouse counts its clicks. A busy phone has heard of both fingers before it makes the first a click.
+    // `detail` counts a mouse's clicks. A busy phone may get both touches before the first click: then the second click is older than `last.at`.
     if ((detail > 1 || event.timeStamp < last.at) && isSecond(event.timeStamp, event)) {
       event.preventDefault()
       event.stopPropagation()
     }
     else {
-      // The time is that of now, not of the finger: until now the person has seen nothing of what his tap does.
+      // Measured from now, not from the touch: only now the person sees what his tap does.
       last = { at: performance.now(), x, y, asked: Boolean(document.querySelector(questions)), on: new WeakSet([element.closest(repeating) ?? element]) }
-      // A foreign page in a frame would get the second tap itself: App.vue keeps taps from frames as long as this class is there.
+      // A foreign page in a frame would get the second tap itself. While this class is set, App.vue keeps taps away from frames.
       classList.add('just-tapped')
       clearTimeout(rests)
       rests = setTimeout(() => classList.remove('just-tapped'), pause)
-      // The phone's own wheel takes taps that this page never hears of: it waits until the second is over.
+      // The phone's own wheel takes taps without this page knowing. So it opens later, when the second tap is over.
       if ('plus' in window && element.closest('uni-picker')) {
         event.stopPropagation()
         setTimeout(() => element.dispatchEvent(new MouseEvent('click', { bubbles: true, clientX: x, clientY: y })), patience)
@@ -68,7 +68,7 @@ export function dropSecondTaps() {
   }, true)
 }
 
-/** On the phone these, too, lie over the pages, and take the taps themselves. */
+/** On the phone questions, sheets and the camera lie over the pages and would take a second tap: this opens them a little later. */
 export function openAfterSecondTap() {
   // #ifdef APP-PLUS
   const invoke = (options: object) => new Promise(done => setTimeout(done, patience, options))
@@ -76,7 +76,7 @@ export function openAfterSecondTap() {
   // #endif
 }
 
-/** A slow phone shows a page some time after it has opened it: who taps again because nothing seems to happen gets it once. */
+/** Opens a page once if the person taps twice. A slow phone shows it late, and he may think that the first tap did nothing. */
 export function openPagesOnce() {
   // #ifdef APP-PLUS
   let opened = { url: '', at: 0 }

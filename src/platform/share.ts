@@ -10,7 +10,7 @@ export interface ShareData {
   shareContent?: string
   /** Address of the card's picture. */
   shareImg?: string
-  /** The mini program. */
+  /** The mini program's id. */
   appId: string
   appPath: string
   /** For receivers without mini programs. */
@@ -19,7 +19,7 @@ export interface ShareData {
 
 type Way = [name: string, share: () => unknown]
 
-/** Offers the ways to share; `done` runs when the person has chosen or changed his mind. */
+/** Offers the ways to share; `done` runs when the person has chosen one or cancelled. */
 export function openShareSheet(share: ShareData, done = () => {}) {
   const ways = waysFor(share)
   uni.showActionSheet({
@@ -39,7 +39,7 @@ const copy = (link: string) => uni.setClipboardData({
 
 function waysFor(share: ShareData): Way[] {
   // #ifdef APP-PLUS
-  // It is on its way while the person chooses.
+  // Loads while the person chooses.
   const picture = share.shareImg ? download(share.shareImg).catch(() => '') : Promise.resolve('')
   const friend: Way = ['微信好友', () => inWeChat(share, thumbnail(picture, 400), 'WXSceneSession')]
   if (!/^https?:/i.test(share.shareUrl)) return [friend]
@@ -50,20 +50,20 @@ function waysFor(share: ShareData): Way[] {
   // #endif
 }
 
-/** Some pages have another route in the mini program. They are shared from themselves: their link is the address in the browser. */
+/** Makes a web link. Some pages have another route in the mini program; only such a page shares it, so its link is the browser's address. */
 function linkOf(url: string) {
   if (isRegistered(url)) return new URL(`#${url}`, location.origin + location.pathname).href
   return /^\/pa(ges|ckage)/.test(url) ? location.href : new URL(url, location.origin).href
 }
 
-/** WeChat takes pictures of less than 128 KB with a card, and of about 20 KB with a link. Where none comes in time, the app's own goes along. */
+/** Makes a picture small enough for WeChat: 128 KB with a card, about 20 KB with a link. If it doesn't come in time, the app's own is used. */
 function thumbnail(picture: Promise<string>, compressedWidth: number) {
   const own = '/static/images/share.png'
   const small = picture.then(src => src ? uni.compressImage({ src, quality: 60, compressedWidth }).then(({ tempFilePath }) => tempFilePath) : own)
   return Promise.race([small, new Promise<string>(done => setTimeout(done, 3000, own))]).catch(() => own)
 }
 
-/** A friend gets a card of the mini program, the timeline only takes links. Either must have a title, a text and a picture. */
+/** Shares a card of the mini program with a friend, or a link in the timeline, which takes no cards. Both need a title, a text and a picture. */
 async function inWeChat({ shareUrl, shareTitle, shareContent, appId, appPath, appWebUrl }: ShareData, picture: Promise<string>, scene: 'WXSceneSession' | 'WXSceneTimeline') {
   const card = scene === 'WXSceneSession'
     ? { type: 5 as const, miniProgram: { id: appId, path: appPath, type: 0 as const, webUrl: appWebUrl } }

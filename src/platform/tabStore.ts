@@ -2,28 +2,28 @@
 interface Kept { position: number, route: string, owner: string, data: object }
 
 const key = 'pageParams'
-/** A browser has about five times this room for the whole tab. */
+/** A browser can store about five times as much for a tab. */
 const mostLetters = 1_000_000
 
 const routeOf = (url: string) => url.replace(/^#?\/?|\?.*$/g, '')
 const readKept = (): Kept[] => JSON.parse(sessionStorage.getItem(key) ?? '[]')
 // #endif
 
-/** Keeps what the page that is about to open is given: a browser may load it anew at any time. */
+/** Keeps the params of the page that is about to open, in case the browser reloads it. */
 export function keepParams(route: string, owner: string, data: object) {
   // #ifdef H5
   const position = history.state.position + 1
-  // The pages from there on are gone.
+  // Pages that were at this position or above are closed by now.
   const kept = [...readKept().filter(one => one.position < position), { position, route: routeOf(route), owner, data }]
   while (JSON.stringify(kept).length > mostLetters) kept.shift()
   try {
     sessionStorage.setItem(key, JSON.stringify(kept))
   }
-  catch { /* The tab's store is full: the page has what it was given until it is loaded anew. */ }
+  catch { /* The tab's store is full: the page has its params until a reload. */ }
   // #endif
 }
 
-/** What the page on top was given, if it was this member who opened it. */
+/** The params of the page on top, unless another member has opened it. */
 export function keptParams(owner: string): object | undefined {
   // #ifdef H5
   const { position } = history.state
@@ -34,7 +34,7 @@ export function keptParams(owner: string): object | undefined {
   // #endif
 }
 
-/** Another member, or nobody, uses the tab from now on. */
+/** Call when the member logs out or another one logs in. */
 export function forgetParams() {
   // #ifdef H5
   sessionStorage.removeItem(key)

@@ -16,9 +16,9 @@ export function installedVersion(): Promise<Installed> {
 }
 
 /**
- * Downloads a version and installs it; `comes` is called when the download begins, what it gives when that ends.
- * An address that ends in "wgt" has only the app's own files: true says that its next start takes them up.
- * Anything else is a package, which an iPhone gets from the store.
+ * Downloads a version and installs it. Calls `comes` when the download begins, and the function that `comes` returns when it ends.
+ * An address that ends in "wgt" has only the app's own files: this gives true then, and the app must restart to use them.
+ * Anything else is a whole package, for which an iPhone opens the store.
  */
 export async function installVersion(url: string, comes: () => () => void): Promise<boolean> {
   // #ifdef APP-PLUS

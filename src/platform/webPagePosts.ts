@@ -3,7 +3,10 @@ const isForApp = ({ data }: MessageEvent) => data?.type === 'WEB_INVOKE_APPSERVI
 const originOf = (address: string) => new URL(address, location.href).origin
 // #endif
 
-/** In a browser the framework goes wherever a page in a frame sends it, whoever has made that page. Only those of these hosts are heard; call this before the framework listens. */
+/**
+ * Lets only web pages of these hosts send the app to another page. In a browser the framework would obey any page in a frame.
+ * Call this before the framework begins to listen.
+ */
 export function hearOnly(...hosts: string[]) {
   // #ifdef H5
   const origins = hosts.map(originOf)
@@ -12,8 +15,8 @@ export function hearOnly(...hosts: string[]) {
 }
 
 /**
- * Hears what the web page at `address` posts to the app; the function it gives ends that.
- * On the phone the web view's own `message` event tells it, so nothing happens here.
+ * Calls `hear` for every message from the web page at `address`, until the returned function is called.
+ * Only in a browser: on the phone the web view has a `message` event for this.
  */
 export function onWebPagePost(address: string, hear: (post: unknown) => void): () => void {
   // #ifdef H5

@@ -10,13 +10,13 @@ const weChat = () => new Promise<WeChat | undefined>(found => plus.share.getServ
   () => found(undefined),
 ))
 
-/** Whether the person has given up in WeChat. Its own code for that is -2; the words beside it differ from phone to phone. */
+/** True for an error which means that the person has cancelled in WeChat. Its code for that is -2; the texts differ from phone to phone. */
 export const isCancelled = ({ errMsg, code }: { errMsg?: string, code?: number }) => code === -2 || /cancel|取消|:-2\]/i.test(errMsg ?? '')
 
-/** Milliseconds that an answer may take once the person is back. */
+/** Milliseconds that the answer may take once the person is back in the app. */
 const patience = 3000
 
-/** What WeChat answers. Who comes back by the phone's own ways instead of WeChat's button brings none along: then it fails with `text`. */
+/** Waits for WeChat's answer. If the person returns by the phone's own keys, not by WeChat's button, none comes: then it fails with `text`. */
 export function answerOfWeChat<T>(answer: Promise<T>, text = '') {
   let waits: ReturnType<typeof setTimeout> | undefined
   let stop = () => {}
@@ -24,7 +24,8 @@ export function answerOfWeChat<T>(answer: Promise<T>, text = '') {
     stop = onResume(() => {
       clearTimeout(waits)
       const since = Date.now()
-      // An iPhone's WeChat may send the person back here for a moment before he has answered. While he is there again this timer rests: if it ends late, it says nothing.
+      // On an iPhone the app may come to the front for a moment before the person has answered in WeChat.
+      // Timers stop while he is in WeChat again: one that ends late doesn't count.
       waits = setTimeout(() => hasFocus() && Date.now() - since < 2 * patience && fail({ errMsg: text }), patience)
     })
   })

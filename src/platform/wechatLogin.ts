@@ -1,6 +1,6 @@
 import { answerOfWeChat } from './wechat'
 
-/** The code by which the server learns from WeChat who logs in; fails when the person doesn't allow it. */
+/** Gets the code by which the server learns from WeChat who logs in; fails if the person doesn't allow it. */
 export async function weChatLoginCode(): Promise<string> {
   // #ifdef APP-PLUS
   return (await answerOfWeChat(uni.login({ provider: 'weixin', onlyAuthorize: true }))).code
