@@ -54,6 +54,13 @@ export function boundsOf(set: PeriodSet, today = new Date()) {
   return { minDate: write(first), maxDate: write(last) }
 }
 
+/** A usual window up to the newest day or month of `before`, moved on to today's; nothing for any other window. */
+export function movedOn({ range, endTime }: Period, set: PeriodSet, before: Date): Period | undefined {
+  const newest = boundsOf(set).maxDate
+  if (range === customRange(set) || endTime === newest || endTime !== boundsOf(set, before).maxDate) return
+  return { range, ...periodOf(range, set) }
+}
+
 /** A server's date as "YYYY-MM-DD"; what reads as none stays as it is. */
 export function dayText(value?: string | number | null) {
   if (value == null) return ''
