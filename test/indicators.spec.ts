@@ -31,6 +31,29 @@ test('a chart shows one line alone, however quickly the choices follow each othe
   expect(await curve(page)).toBe(quick)
 })
 
+for (const [route, asked] of [
+  ['pages/index/index', /homePage\/m\/index/],
+  ['pages/market/index', /getHomePage/],
+  ['packageHysj/marketPrice/index', /getReferencePriceList/],
+  ['packageHysj/hotSearchIndex/index', /yestoday/],
+  ['packageHysj/priceIndex/index', /getPriceIndex/],
+  ['packageHysj/tradeData/index', /getTransactionStatistics/],
+] as const) {
+  test(`${route} shows the new day's figures to who left it open overnight`, async ({ page }) => {
+    await logIn(page, '13800000002')
+    await page.clock.install({ time: new Date('2026-05-31T20:00:00') })
+    const isAsked = () => page.waitForRequest(request => asked.test(request.url()))
+    const first = isAsked()
+    await page.goto(`/#/${route}`)
+    await (await first).response()
+    await page.clock.setSystemTime(new Date('2026-06-01T08:00:00'))
+    const anew = isAsked()
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    const { yearMonth } = (await anew).postDataJSON() ?? {}
+    if (yearMonth) expect(yearMonth).toBe('2026-05')
+  })
+}
+
 test('a visitor who logs in comes back to the figures', async ({ page }) => {
   await page.goto('/#/packageHysj/pmiIndex/index')
   await button(page, '立即登录').click()

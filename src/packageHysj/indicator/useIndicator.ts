@@ -1,9 +1,10 @@
 import { onLoad, onPullDownRefresh } from '@dcloudio/uni-app'
 import { reactive, ref } from 'vue'
-import { type Period, periodOf, type PeriodSet, periodSets } from '@/component/chart/periods'
+import { movedOn, type Period, periodOf, type PeriodSet, periodSets } from '@/component/chart/periods'
 import { type Once, type Series, useSeries } from '@/component/chart/useSeries'
 import type PermissionPopup from '@/component/member/permissionPopup/permissionPopup.vue'
 import { usePage } from '@/core/page'
+import { onNewDay } from '@/utils/onNewDay'
 
 interface Options<T, C extends object> {
   periods?: PeriodSet
@@ -49,6 +50,11 @@ export function useIndicator<T, C extends object = object>({
   const series: Series<T> = useSeries<T, Period & C>({ choice, send, load: loadAll, keep, guestCodes, gateCodes, openPermission, tell })
   usePage({}, { reload: series.onPermReload })
   onPullDownRefresh(() => loadAll())
+  // The figures of yesterday aren't the newest any more. A visitor who has been asked to log in isn't asked again.
+  onNewDay((before) => {
+    Object.assign(choice, movedOn(choice, periods, before))
+    if (!series.loginData) loadAll()
+  })
 
   function loadAll(force = true) {
     for (const part of beside) part.fetch(force)

@@ -3,6 +3,7 @@ import { computed, reactive, ref } from 'vue'
 import { usePage } from '@/core/page'
 import type { Query } from '@/core/route'
 import { showInfo } from '@/utils/dialog'
+import { onNewDay } from '@/utils/onNewDay'
 import { silent, useLoad } from '@/utils/useLoad'
 import { bindToPage, type PagedList, usePagedList } from '@/utils/usePagedList'
 import type { Choice, Choices, Facet, PricePage, Question } from './api'
@@ -143,6 +144,7 @@ export function usePricePage<T extends object>(market: PriceMarket<T>) {
   const prices = usePriceList(market)
   usePage({}, { reload: prices.reload })
   bindToPage(() => prices.list, prices.reload)
+  onNewDay(prices.reload)
   onLoad((query) => {
     prices.keyword = query?.keyword ?? ''
     prices.reload()
