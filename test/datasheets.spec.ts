@@ -133,11 +133,12 @@ test('a supplier completes a datasheet from its picture, corrects a line and add
   await pick('测试项目', '雾度')
   await pick('测试单位', '%')
   const result = row(page, '测试结果').locator('input')
-  for (const value of ['1.71', '2.72']) {
+  for (const [value, goesOn] of [['1.71', '取消'], ['2.72', '确定']] as const) {
     await result.fill(value)
     await button(page, '保存').click()
-    await answer(page, '取消')
+    await answer(page, goesOn)
   }
+  await expect(result).toHaveValue('')
   await page.goBack()
   // Both lines are there: each save has the page below load anew.
   await expect(page.getByText('2.72')).toBeVisible()
