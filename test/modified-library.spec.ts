@@ -82,7 +82,15 @@ test('a material is added in three steps, its sheet read from a picture, and put
   await answer(page)
   await answer(page)
 
-  await expect(row(page, '产品名称')).toContainText('PC/ABS FR-30%')
+  // Who comes back changes what he has just added.
+  await expect(row(page, '产品名称')).toBeVisible()
+  await page.goBack()
+  const changed = page.waitForRequest('**/phModifiedUnify/m/update')
+  await button(page, '提交').click()
+  await answer(page)
+  expect((await changed).postDataJSON()).toMatchObject({ id: expect.any(Number), manufacturerName: expect.stringMatching(/./), modelName: 'FR-30%' })
+  await answer(page)
+  await expect(row(page, '产品名称')).toContainText(/^\*产品名称PC\/ABS .+ FR-30%/)
   await row(page, '出厂价').locator('input').fill('18800')
   await button(page, '保存').click()
   await answer(page)
@@ -109,4 +117,20 @@ test('a material whose sheet has not come is not saved without it', async ({ pag
   await page.getByText('修改材料信息').first().click()
   await page.getByText('网络出错，点击重试').click()
   await expect(row(page, '型号').locator('input')).not.toHaveValue('')
+})
+
+test('a line of a sheet that has been corrected stays so, though the sheet could not be read again at once', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageGxslUser/gxslmgr/gxslmgr')
+  await page.getByText('已上传物性').first().click()
+  await page.getByText('密度').click()
+  await row(page, '测试结果').locator('input').fill('9.87')
+  await page.route('**/physicalPropertyModifiedNewData/getDetails/*', route => route.abort(), { times: 1 })
+  const failed = page.waitForEvent('requestfailed', request => request.url().includes('getDetails'))
+  await button(page, '保存').click()
+  await failed
+  const sent = page.waitForRequest('**/phModifiedUnify/m/update')
+  await button(page, '提交').click()
+  await answer(page)
+  expect((await sent).postData()).toContain('"9.87"')
 })

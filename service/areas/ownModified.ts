@@ -26,14 +26,15 @@ interface Entry {
 }
 const entries = new Map<number, Entry>()
 
+let newestLine = 0
 /** A sheet's lines with the ids by which each can be changed. */
 const storable = (sheet: ReturnType<typeof propertiesOf>) => sheet.map(({ classificationName, subclass }) => {
   const group = propertyClasses.find(({ name }) => name === classificationName)
   return {
     classificationName,
     subclass: subclass?.map((line) => {
-      const id = group?.children.find(({ name }) => name === line.classificationSubclassName)?.id
-      return { ...line, id, classificationId: group?.id, classificationSubclassId: id, classificationName }
+      const property = group?.children.find(({ name }) => name === line.classificationSubclassName)?.id
+      return { id: ++newestLine, ...line, classificationId: group?.id, classificationSubclassId: property, classificationName }
     }),
   }
 })
@@ -272,7 +273,7 @@ function saveLine(asked: Asked) {
   const { id, phId, ...line } = asked.body as SavedLine
   const { sheet } = ownOne(asked, phId)
   const lines = (sheet.physicalPropertyDetails ?? []).flatMap(({ subclass }) => subclass ?? []) as OwnLine[]
-  const saved = { ...measured(line), id: id || Math.max(0, ...lines.map(({ id }) => Number(id))) + 1 }
+  const saved = { ...measured(line), id: id || ++newestLine }
   sheet.physicalPropertyDetails = byClass(id ? lines.map(line => line.id === id ? saved : line) : [...lines, saved])
   return saved.id
 }

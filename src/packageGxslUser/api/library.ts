@@ -1,5 +1,5 @@
 import type { Benchmark } from '@/component/product/quoteForm/benchmarks'
-import type { PropertyClass } from '@/component/product/properties'
+import type { PropertyClass, PropertyLine } from '@/component/product/properties'
 import { http } from '@/core/http'
 import { pathTo } from '@/core/path'
 import type { PageReply } from '@/core/request'
@@ -7,6 +7,9 @@ import { joined } from '@/utils/joined'
 
 export type Id = number | string
 type Figure = number | string | null
+
+/** A property sheet; lines that have only been read from its picture have no id yet. */
+export type Sheet = PropertyClass<PropertyLine & { id?: Id }>[]
 
 interface Named { id: Id, tradeName?: string, manufacturerName?: string, modelName?: string }
 interface Listed extends Named {
@@ -114,7 +117,7 @@ export interface MaterialRecord {
   packPic: string[]
   usePic: string[]
   productPic: string[]
-  physicalPropertyList: PropertyClass[]
+  physicalPropertyList: Sheet
   /** The picture of the property sheet. */
   previewFiles: { url: string }[] | ''
   /** The same picture, once it has been read. */
@@ -133,8 +136,8 @@ export const saveMaterial = (record: MaterialRecord) => record.id
 export const isModelFree = ({ modelName, shape, tradeNameId }: Pick<MaterialRecord, 'modelName' | 'shape' | 'tradeNameId'>) =>
   http.read<boolean>('/member/phModifiedUnify/m/checkModel', { modelName, shape, tradeNameId })
 
-export interface StoredSheet { url?: string | null, physicalPropertyDetails?: PropertyClass[] | null }
+export interface StoredSheet { url?: string | null, physicalPropertyDetails?: Sheet | null }
 export const getSheet = (id: Id) => http.get<StoredSheet | null>(pathTo`/member/physicalPropertyModifiedNewData/getDetails/${id}`)
 /** The properties that stand on a picture. */
-export const readSheet = (url: string) => http.get<PropertyClass[]>('/member/physicalPropertyModifiedNewData/uploadPhysicalPictures', { url })
+export const readSheet = (url: string) => http.get<Sheet | null>('/member/physicalPropertyModifiedNewData/uploadPhysicalPictures', { url })
 export const getCertificateTypes = () => http.get<{ id: Id, name: string }[]>('/member/wuxingAuthData/getAuthList/2')

@@ -57,6 +57,7 @@ export const sheetFields = (sheet?: StoredSheet | null): Partial<Material> => ({
   physicalPropertyList: sheet?.physicalPropertyDetails ?? [],
   previewFiles: sheet?.url ? [{ url: sheet.url }] : [],
 })
+export const isSheetStored = ({ physicalPropertyList }: Material) => physicalPropertyList.some(({ subclass }) => subclass?.some(({ id }) => id))
 export const fieldsOf = (stored: MaterialRecord, sheet?: StoredSheet | null): Partial<Material> => ({
   ...stored,
   stored,
@@ -65,6 +66,8 @@ export const fieldsOf = (stored: MaterialRecord, sheet?: StoredSheet | null): Pa
   usePic: stored.usePic ?? [],
   productPic: stored.productPic ?? [],
   auth: stored.auth ?? [],
+  physicalPropertyList: stored.physicalPropertyList ?? [],
+  previewFiles: stored.previewFiles ?? '',
   cltx: stored.materialBehaviors ?? [],
   displayCltx: (stored.materialBehaviors ?? []).join(','),
   cply: stored.applicationAreas ?? [],
