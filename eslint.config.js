@@ -82,6 +82,8 @@ export default tseslint.config(
       'vue/multi-word-component-names': 'off',
       'vue/define-props-destructuring': ['error', { destructure: 'never' }],
       'vue/no-deprecated-slot-attribute': 'off',
+      // On the phone `:value` hands each typed text back to the field. When it is late, it takes the keys typed since.
+      'vue/no-restricted-v-bind': ['error', ...['input', 'textarea'].map(element => ({ argument: 'value', element, message: '`v-model` keeps every key on a slow phone.' }))],
       'no-undef': 'off',
       'eqeqeq': ['error', 'always', { null: 'ignore' }],
       'no-console': 'error',

@@ -20,9 +20,8 @@ const changes: Change[] = [
   [ownWeb, 'const page = getPage$BasePage(keys[i]);', 'if (!keys[i]) break;\n    $&\n    if (page.id === getStateId()) continue;'],
   // All swipers and wheels would share these two, and those whose listener another has replaced would stay for good, with their page.
   [ownWeb, 'function useTouchtrack(element, method, useCancel) {', '$&\n  let __mouseMoveEventListener, __mouseUpEventListener;'],
-  // Keys are told up to a tenth of a second late, on a busy phone after the tap on the button beside the field: a search for "abs 121h" became one for "abs 1".
-  [ownWeb, 'const triggerInput = (event, detail, force) => {', '$&\n    if (!detail) return triggerInputFn.flush();'],
-  [ownWeb, /(?=trigger\("blur", event, \{)/, 'triggerInput();\n      '],
+  // Keys are told up to a tenth of a second late, after a quick tap on the button beside the field: a search for "abs 121h" became one for "abs 1".
+  [ownWeb, /(?<=trigger\("input", event, detail\);\s*\}, )100/, '0'],
   // The Escape key leaves a question without an answer: it isn't the first button.
   [ownWeb, /onEsc: cancel(?=,\s*onEnter: \(\) => \{\s*!props2\.editable)/, 'onEsc: () => (close(), emit2("close", "left"))'],
   // The control kit asks for letters in every input; a number field opens the number keyboard.
@@ -47,19 +46,9 @@ const webChanges: Change[] = [
   [/pages-json-js$/, /extend\(\{\},\s*props,\s*(\{\s*ref: "page"\s*\})\)/, '$1'],
 ]
 
-const phoneView = /uni-app-view\.umd\.js$/
-/**
- * The app's side of the phone hands back every text that it hears of. On a busy phone more has been typed by the time it
- * comes, and it would take the last keys away for good: 12345 became 1234. So it waits until the person rests.
- */
 const phoneViewChanges: Change[] = [
-  // `later` hands the text to the same function once more: within it the function's own name stands for the text.
-  [phoneView, 'var a=null,o=null;Vo((()=>e.modelValue),', 'var a=null,o=null,typed=0,later=n=>o(n);Vo((()=>e.modelValue),'],
-  [phoneView, '&&o===a||(t.value=o)', '&&(t.composing||o!==a&&Date.now()-typed<600)?later(n):t.value=o'],
-  [phoneView, 'o.cancel(),a=t.value,', '$&typed=Date.now(),'],
-  // As in the web build: who leaves a field has told of all its keys.
-  [phoneView, 'triggerInput:(e,t,n)=>{', '$&if(!t)return s.flush();'],
-  [phoneView, 'r("blur",e,{value:t.value,', 'i(),$&'],
+  // The same of the keys on the phone.
+  [/uni-app-view\.umd\.js$/, 'r("input",e,t)}),100)', 'r("input",e,t)}),0)'],
 ]
 
 function changed(code: string, id: string, changes: Change[]) {
