@@ -23,7 +23,7 @@ export interface ConsigneeAddress {
 
 const root = '/portal/consigneeAddress'
 
-/** The first addresses of the member's book; `which` narrows them to his default one. */
+/** Gives the first 20 addresses of the member's book, or only his default one with `ifDefault`. */
 export const getAddresses = (which: { ifDefault?: 1 } = {}) =>
   gateway.post<PageReply<ConsigneeAddress>>(`${root}/getList`, { currentPage: 1, size: 20, userId: userId(), ...which }, memberForm())
 
@@ -31,7 +31,7 @@ export const getAddress = (id: number | string) => gateway.get<ConsigneeAddress>
 
 export const deleteAddress = (id: number) => gateway.delete(pathTo`${root}/${id}`, {}, memberForm())
 
-/** Without an `id` it is a new one. */
+/** Saves an address; without an `id` as a new one. */
 export async function saveAddress(address: Omit<ConsigneeAddress, 'id'>, id: string) {
   const [path, method] = id ? ['updateById', 'PUT'] as const : ['add', 'POST'] as const
   const headers = { Authorization: sessionId(), fromwhere: fromWhere() }

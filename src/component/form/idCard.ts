@@ -9,13 +9,13 @@ export interface CardReading {
   idcardno?: string
   /** YYYYMMDD */
   start_date?: string
-  /** The same; empty or in words for a card without end. */
+  /** YYYYMMDD; empty or in words for a card that never expires. */
   end_date?: string
 }
 
 const hasNoDate = (text = '') => ['', '长期', '永久'].includes(text)
 const dated = (text = '') => hasNoDate(text) ? '' : text.replace(/^(.{4})(..)(..)$/, '$1-$2-$3')
 
-/** The validity as YYYY-MM-DD; `permanent` is how the end of a card without end is written. */
+/** Gives the validity as YYYY-MM-DD. For a card that never expires, `end` is the text `permanent`. */
 export const cardValidity = ({ start_date, end_date }: CardReading, permanent: string) =>
   ({ start: dated(start_date), end: hasNoDate(end_date) ? permanent : dated(end_date) })

@@ -3,7 +3,7 @@ import { pathTo } from '@/core/path'
 import { gateway, memberForm, type PageReply } from '@/core/request'
 import { userId } from '@/core/session'
 
-/** What an invoice is made out from, and where its paper goes. */
+/** The details for an invoice, and the address to which its paper is sent. */
 export interface InvoiceInfo {
   id: number
   /** 1: a special VAT invoice, which also names the company's address, telephone and bank. */
@@ -32,22 +32,22 @@ export const invoiceKind = (type: unknown) => invoiceKinds[Number(type) === 1 ? 
 
 const root = '/portal/invoiceInfo'
 
-/** The first details of the member's book. */
+/** The first 20 invoice details of the member. */
 export const getInvoices = () => gateway.post<PageReply<InvoiceInfo>>(`${root}/getList`, { currentPage: 1, size: 20, userid: userId() })
 
-/** Those that the member has marked as his default. */
+/** The invoice details that the member has marked as his default, in a list. */
 export const getDefaultInvoices = () =>
   gateway.post<PageReply<InvoiceInfo>>(`${root}/getList`, { currentPage: 1, size: 20, isDefault: 1, userId: userId() }, memberForm())
 
 export const getInvoice = (id: number | string) => gateway.get<InvoiceInfo>(pathTo`${root}/${id}`)
-/** The same for the form that changes it. */
+/** The same, but for the form that changes it. */
 export const getOwnInvoice = (id: number | string) => gateway.get<InvoiceInfo>(pathTo`/member/invoiceInfo/${id}`)
 
 export async function deleteInvoice(id: number) {
   if (Number(await gateway.delete(pathTo`${root}/${id}`, {}, memberForm())) !== 1) throw new Failure('删除失败，请稍后再试！')
 }
 
-/** Without an `id` it is a new one. Gives the id. */
+/** Saves invoice details, without an `id` as new ones; gives the id. */
 export async function saveInvoice(invoice: Omit<InvoiceInfo, 'id'>, id: number | string) {
   const body = { ...invoice, userId: userId() }
   const reply = id ? await gateway.put(`${root}/updateById`, { ...body, id }) : await gateway.post(`${root}/add`, body)
@@ -55,5 +55,5 @@ export async function saveInvoice(invoice: Omit<InvoiceInfo, 'id'>, id: number |
   return id || reply as number
 }
 
-/** Has the invoice of a membership order made out from these details. */
+/** Sets the details for the invoice of a membership order. */
 export const bindInvoice = (orderId: number | string, invoiceId: number | string) => gateway.put(pathTo`/portal/orderInfo/updateInvoice/${orderId}/${invoiceId}`)

@@ -3,7 +3,7 @@ import { openPicker } from '../picker/openPicker'
 import type { placeFields } from './deliveryPlace'
 import type { Field } from './fields'
 
-/** The row of a form whose province, city and district are picked one after the other, each on a page of its own. */
+/** The row of a form for province, city and district, each picked on a page of its own. */
 export const regionRow = <F extends ReturnType<typeof placeFields>>(label: string): Field<F> => ({
   of: 'page',
   key: 's_name',

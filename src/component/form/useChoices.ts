@@ -5,7 +5,7 @@ import { recordsOf } from '@/utils/records'
 import { useAction, withLoading } from '@/utils/useAction'
 import { useLoad } from '@/utils/useLoad'
 
-/** A list that a form lets pick from; gives what opens the pick list. Where the list is still missing then, it is asked for again. */
+/** Loads a list for a form and gives an action that lets the person pick from it. If loading has failed, the action tries again. */
 export function useChoices(name: string, fetch: () => Promise<object[]>) {
   const choices = useLoad(async () => markRaw(recordsOf(await fetch())), text => showInfo(text, 'error'))
   onMounted(choices.load)

@@ -5,29 +5,29 @@ import { askEither } from '@/platform/question'
 import { whileHere } from '@/utils/useIsHere'
 
 export interface Draft<F> {
-  /** Under which it is kept on the phone. */
+  /** The storage key. */
   key: string
-  /** Asks whether the member goes on with it. */
+  /** Asks whether the member wants to go on with the draft. */
   question: string
-  /** The button that drops it. */
+  /** The button that drops the draft. */
   no: string
-  /** What of the kept fields the form takes back. */
+  /** Chooses what the form takes from the draft, by default all. */
   restore?: (kept: Partial<F>) => Partial<F>
-  /** Whether there is enough in it to ask. */
+  /** False for a draft with too little in it to ask about. */
   isWorth?: (kept: Partial<F>) => boolean
-  /** What the form holds when the member drops it; without this it stays as it was loaded. */
+  /** The form's fields when the member drops the draft, by default those that were loaded. */
   cleared?: () => F
-  /** Earlier versions of the app didn't keep whose a draft is: such a one is offered all the same. */
+  /** True: a draft without an owner is offered, too. Earlier versions of the app have stored none. */
   takesUnowned?: boolean
 }
 
-/** Keeps what a member has changed in a form and not handed in. It is his alone: the next member on the phone finds nothing of it. */
+/** Stores what a member has changed in a form but not saved, and offers it the next time. Another member on the phone doesn't get it. */
 export function useDraft<F extends object>(fields: F, { key, question, no, restore = kept => kept, isWorth = () => true, cleared, takesUnowned }: Draft<F>) {
   const ownerKey = `${key}_owner`
   let owner = ''
-  /** What the server has, each field as JSON; unknown until the member has answered. */
+  /** The fields as loaded or saved, each as JSON; the draft holds what differs. Undefined until the member has answered. */
   let stored: Record<string, string> | undefined
-  /** The member has left the question unanswered: the draft stays until there is another worth keeping. */
+  /** True when the member has gone back from the question: the old draft stays until there is a new one worth keeping. */
   let isPending = false
 
   const isMine = () => owner !== '' && owner === userId()
@@ -35,14 +35,14 @@ export function useDraft<F extends object>(fields: F, { key, question, no, resto
   watch(fields, () => stored && keep(stored), { deep: true })
   return { offer, settle }
 
-  /** To be called when the form has its record. */
+  /** Call when the form has loaded: asks about the draft, if there is one. */
   async function offer() {
     owner = userId()
     let loaded = written()
     const kept = read()
     if (kept && isWorth(kept)) {
       const answer = await whileHere(askEither('提示', question, [no, '继续填写']))
-      // Who goes back has dropped nothing: it is offered again until he changes something else.
+      // Going back doesn't drop the draft: it is offered again, unless he changes something else now.
       isPending = answer < 0
       if (isPending) {
         stored = written()
@@ -58,7 +58,7 @@ export function useDraft<F extends object>(fields: F, { key, question, no, resto
     keep(loaded)
   }
 
-  /** What stands in the form now has been handed in. */
+  /** Call when the form has been saved: its fields are no draft any more. */
   function settle() {
     stored = written()
     isPending = false

@@ -12,45 +12,45 @@ import { type Draft, useDraft } from './useDraft'
 
 type Query = Record<string, string | undefined>
 
-/** What a form says. */
+/** The texts of a form. */
 interface Words {
-  /** The window title, where it isn't always the same. */
+  /** The window title, if it isn't the one in `pages.json`. */
   title?: string
   button?: string
   /** Asked before a save. */
   question?: Parameters<typeof confirm>
-  /** Stands beside the loading mark. */
+  /** The text of the loading mark during a save. */
   busy?: string
 }
 
 interface Options<F, R> {
   /** The fields of an empty form. Picker pages write into them by name. */
   blank: () => F
-  /** For a new record, and for a stored one where that differs. */
+  /** The texts for a new record, and for a stored one if they differ. */
   words?: { add: Words, edit?: Words }
-  /** What the form needs before it shows: lists to pick from, values out of the query. */
+  /** Runs before the form shows, to load lists to pick from or to take values from the query. */
   prepare?: (form: F, query: Query) => unknown
   /** True when a stored record is changed. By default: when the query has an `id`. */
   edits?: (query: Query) => boolean
-  /** The stored record as the form's fields. */
+  /** Loads the stored record and gives it as fields of the form. */
   read?: (query: Query, form: F) => Partial<F> | Promise<Partial<F>>
-  /** In their order: the first that fails is told. */
+  /** The form's rules. Only the first one that is broken is shown as a message. */
   checks: (form: F) => Check<F>[]
-  /** What else has to be settled before a save; without an agreement nothing is saved. */
+  /** Runs before a save, for instance to ask for a consent. False: nothing is saved. */
   agree?: (form: F) => Promise<boolean>
-  /** `id` is empty for a new record. */
+  /** Sends the form; `id` is empty for a new record. */
   save?: (form: F, id: string) => Promise<R>
-  /** What follows a save: the fields with which the form goes on, or nothing to go back. */
+  /** Runs after a save. If it gives fields, the form stays open with them; otherwise the page goes back. */
   next?: (reply: R, edits: boolean) => Partial<F> | void | Promise<Partial<F> | void>
   /** How many pages a save goes back; 1 by default. */
   depth?: (form: F) => number
-  /** Is told in any case why the form has nothing to start from; the page says it too. */
+  /** Gets the reason when loading has failed. The page shows it in any case. */
   lost?: (text: string) => void
-  /** Runs when a page above has changed what this one shows. */
+  /** Runs when another page has changed something that the loaded form shows, or after a login. */
   reload?: (form: F) => unknown
-  /** Keeps what wasn't saved for the next time. */
+  /** Stores unsaved changes and offers them the next time. */
   draft?: Draft<F>
-  /** Tells why a save failed; `failed` is the text for a failure that has none of its own. */
+  /** Shows why a save has failed; `failed` is the text for a failure that has none of its own. */
   tell?: (text: string) => void
   failed?: string
   view?: PageOptions['view']
@@ -60,18 +60,18 @@ export interface Form<F> {
   fields: F
   edits: boolean
   words: Words
-  /** The loading of what the form starts from; without it there is nothing to save. */
+  /** The loading of lists and record. The form can't be saved before it has succeeded. */
   start: Loaded<true>
-  /** What the row of a field has: its place on the screen, and once the form has been checked what is wrong with it. */
+  /** The props for a field's row: its id on the page, and the error after a failed check. */
   row: (key: keyof F & string) => { id: string, error?: string }
   /** The row that a check has just complained about. */
   wrong: { key?: string }
-  /** True when all is well; else tells what isn't and goes there. */
+  /** True if no rule is broken; otherwise shows the first error and scrolls to its row. */
   check: () => boolean
   submit: ReturnType<typeof useAction<[]>>
 }
 
-/** A form for a new record or for a stored one. It shows its fields when it has all it starts from, and keeps them when a save fails. */
+/** A form for a new record or a stored one. What was typed stays when a save fails. `FormSections` draws it, `FormFoot` has the save button. */
 export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
   const { blank, words = { add: {} }, prepare, edits = ({ id }) => Boolean(id), read, checks, agree, save, next } = options
   const { depth, lost, reload, draft, tell, failed, view } = options
@@ -82,7 +82,7 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
     if (isEdit.value) Object.assign(fields, await read?.(query.value, fields))
     return true as const
   }, lost)
-  // Whoever had to log in meanwhile finds what he typed; only what never came is asked for.
+  // After a login the person finds what he has typed: only a form that hasn't loaded loads again.
   const fields = usePage(blank(), { reload: () => start.data ? reload?.(fields) : start.load(), view }) as F
 
   const kept = draft && useDraft(fields, draft)
@@ -137,7 +137,7 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
     uni.pageScrollTo({ scrollTop: 0 })
   }
 
-  /** What was saved is in the list below, whether or not the person has waited for it. What was refused may be gone from there. */
+  /** Saves, then reloads the list below, even if the person has left the form meanwhile. Also after a refusal: the record may be gone. */
   async function store(save: NonNullable<typeof options.save>, list?: PageVm) {
     const reply = await save(fields, isEdit.value ? query.value.id ?? '' : '').finally(() => loadAnew(list))
     kept?.settle()

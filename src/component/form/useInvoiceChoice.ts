@@ -10,7 +10,7 @@ import { getDefaultInvoices, getInvoice, type InvoiceInfo } from './invoiceBook'
 /** Where an invoice's details come from: the member's book, or a picture of them. */
 export const invoiceSources = ['编辑开票信息', '上传开票资料'] as const
 
-/** Buying goods and buying a membership ask for the invoice in their own words. */
+/** What differs between goods and memberships. `declined`: an order's value for "no invoice"; `book`: the `type` of the page with the details. */
 const uses = {
   goods: { question: '开具发票', label: '选择票据', none: '新增开票信息', declined: 2, book: 2, shown: ({ title }: InvoiceInfo) => title },
   membership: {
@@ -24,18 +24,18 @@ const uses = {
   },
 } as const
 
-/** What the pages of the book and of the pictures write into the order's page: these belong into its `usePage`. */
+/** The fields that other pages write: the chosen details and the uploaded picture. Put them into the order page's `usePage`. */
 export const invoiceFields = () => ({ kpId: '' as number | string, fileUrl: '' })
 
 /**
- * Whether an order's buyer wants an invoice, and from which details. He starts with his default ones; they are looked up
+ * Lets a buyer choose whether he wants an invoice, and with which details. It starts with his default ones, which load
  * whenever the page is shown. `InvoiceChoice` draws it.
  */
 export function useInvoiceChoice(page: ReturnType<typeof invoiceFields>, use: keyof typeof uses) {
   const { shown, declined, book, ...words } = uses[use]
   const wanted = ref(true)
   const source = ref(0)
-  /** Null where there are none; nothing while that isn't known. */
+  /** The details from the book; null if there are none, undefined until they have loaded. */
   const found = useLoad(async () => (page.kpId ? await getInvoice(page.kpId) : recordsOf<InvoiceInfo>(await getDefaultInvoices())[0]) ?? null, showInfo)
   loadOnShow(found.load)
 
@@ -55,10 +55,10 @@ export function useInvoiceChoice(page: ReturnType<typeof invoiceFields>, use: ke
     invoice: computed(() => found.data ?? undefined),
     /** The picture, if there is one. */
     fileUrl: toRef(page, 'fileUrl'),
-    /** How an order says whether an invoice is wanted. */
+    /** The order's value for whether an invoice is wanted. */
     needInvoice: computed(() => wanted.value ? 1 : declined),
     text: computed(() => !isThere() ? '' : source.value === 0 ? shown(found.data!) : '已上传开票资料'),
-    /** Stands in place of the text. */
+    /** Shows while `text` is empty. */
     placeholder: computed(() => source.value === 0 && found.data === undefined ? '请选择' : words.none),
     choose(at: number) {
       source.value = at

@@ -2,7 +2,7 @@ import { getCompanyInfo, type Region, regionFields } from './api'
 
 const asked = new WeakMap<object, Promise<Region | undefined>>()
 
-/** Where the member's company is; asked for once a page. Nothing when that isn't known. */
+/** Gives the region of the member's company; undefined when it isn't known. Each page asks the server only once. */
 export function companyRegion(page: object) {
   if (!asked.has(page)) asked.set(page, find())
   return asked.get(page)!

@@ -1,6 +1,6 @@
 import type { RegionNode } from './api'
 
-/** From the province down to the region with this id; empty when the tree lacks it. */
+/** Finds a region by its id; gives the regions from its province down to it, or an empty list. */
 export function regionPath(id: number, regions: RegionNode[]): RegionNode[] {
   for (const region of regions) {
     const below = region.id === id ? [] : regionPath(id, region.children ?? [])
@@ -9,7 +9,7 @@ export function regionPath(id: number, regions: RegionNode[]): RegionNode[] {
   return []
 }
 
-/** The whole ways down on which a name contains the word; so many at most. */
+/** Finds regions by a word in their name or that of a region above them. Gives each as the regions from its province down. */
 export function pathsWith(word: string, regions: RegionNode[], most = 50) {
   const found: RegionNode[][] = []
   search(regions, [], false)
@@ -26,7 +26,7 @@ export function pathsWith(word: string, regions: RegionNode[], most = 50) {
   }
 }
 
-/** A picked way down as the forms keep it; levels that it lacks are 0 and empty. */
+/** Turns a picked region into the fields of a form. Levels that it lacks get 0 and an empty name. */
 export function selectionOf([province, city, area]: RegionNode[]) {
   return {
     provinceId: province?.id ?? 0,
