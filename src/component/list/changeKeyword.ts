@@ -7,7 +7,7 @@ const searches = {
   news: 'packageNews/search/index',
 }
 
-/** Lets the person change what a list was searched by: on the search that has opened the list, else on a new one. */
+/** Lets the person change a list's keyword: goes back to the search page that has opened the list, or opens a new one. */
 export function changeKeyword(keyword: string, search: keyof typeof searches = 'all', query: Query = {}) {
   const below = getCurrentPages().at(-2)?.route ?? ''
   if (Object.values(searches).includes(below)) handBack({ inputval: keyword })

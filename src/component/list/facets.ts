@@ -1,30 +1,31 @@
 /** Something to choose, as a word or as a picture. */
 export interface Chip { label: string, value: string | number, picture?: string }
 
-/** What a list can be narrowed by, written down as data. `C` are the choices: a field is absent while nothing is chosen. */
+/** A group of a list's filters, as data. `C` is the record of choices; a field is undefined while nothing is chosen. */
 export type Facet<C> = {
   title?: string
-  /** Where groups name parts, a menu beside them leads from one part to the next. */
+  /** Only groups of the chosen part show; a menu beside them lists the parts. */
   part?: string
 } & (ChipFacet<C> | { ranges: readonly Range<C>[] } | { own: string })
 
 /** Without options the group doesn't show, unless `empty` says something in their place. */
 export interface ChipFacet<C> {
   field: keyof C & string
-  /** A text stands for itself. */
+  /** A plain text is both label and value. */
   options: readonly (string | Chip)[]
   /** More than one can be chosen: the field holds a list. */
   several?: boolean
-  /** A second tap leaves a single choice as it is. */
+  /** A second tap doesn't clear a single choice. */
   stays?: boolean
   /** Shows so many options; a tap shows the others. */
   above?: number
-  /** Shows the others on a page of its own. */
+  /** Opens a page with all options, in place of showing the others here. */
   openAll?: () => unknown
-  /** Its words are long: each has a row of its own. */
+  /** For long labels: one chip in a row. */
   wide?: boolean
-  /** Stands in the field that searches the group. */
+  /** The placeholder of a field that searches the group; without it there is none. */
   search?: string
+  /** A text below the chips. */
   note?: string
   empty?: string
 }
@@ -32,7 +33,7 @@ export interface ChipFacet<C> {
 /** A pair of numbers; both fields hold what was typed. */
 interface Range<C> { label: string, from: keyof C & string, to: keyof C & string }
 
-/** What can be chosen; the servers' lists may have gaps. */
+/** Turns options into chips, without the empty ones that servers' lists may have. */
 export const chipsOf = (options: ChipFacet<object>['options']) =>
   options.filter(Boolean).map((option): Chip => typeof option === 'string' ? { label: option, value: option } : option).filter(({ label }) => label)
 
@@ -45,8 +46,8 @@ export function tapped(held: unknown, value: Chip['value'], several = false) {
 }
 
 /**
- * Whether a list is narrowed by what it was asked for: `chosen` are the choices that its rows were loaded with, not
- * those that are only ticked. The fields of `beside` have a sign of their own on the page.
+ * True when filters are in force. `chosen` must be the choices with which the rows were loaded (a list's `asked`), not those
+ * that are only ticked. The fields in `beside` don't count: the page shows them in another place.
  */
 export const isNarrowed = (chosen: object = {}, beside: readonly unknown[] = []) =>
   Object.entries(chosen).some(([field, choice]) => choice != null && choice !== '' && !beside.includes(field))

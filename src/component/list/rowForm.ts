@@ -1,16 +1,16 @@
 import type { Check, Field } from '../form/fields'
 
-/** A few fields of one row, to be changed in place. `RowEditor` draws them. */
+/** A small form that changes a few fields of one row. `RowEditor` draws it. */
 export interface RowForm<F extends object = any> {
   title: string
-  /** What the button says that saves. */
+  /** The text of the save button. */
   button?: string
   fields: F
   cells: Field<F>[]
-  /** A rule that the fields must keep. */
+  /** A text below the fields, such as a rule for them. */
   hint?: (fields: F) => string
-  /** The first that fails is told. */
+  /** Only the first rule that is broken is shown as a message. */
   checks: (fields: F) => Check<F>[]
-  /** Gets fields without a fault. It closes the editor when they are stored. */
+  /** Stores the fields, which have passed the checks. The page must close the editor then. */
   save: (fields: F) => unknown
 }

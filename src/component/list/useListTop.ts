@@ -2,7 +2,7 @@ import { nextTick, watch } from 'vue'
 import { measurePage } from '@/utils/measurePage'
 import { useIsShown } from '@/utils/useIsShown'
 
-/** Air between the headings and the first row, in pixels. */
+/** Space between the headings and the first row, in pixels. */
 const gap = 10
 
 /**
@@ -16,7 +16,7 @@ export function useListTop(anew: () => unknown) {
 
 async function showTop() {
   const [page, [list] = [], headings = []] = await measurePage('.list-top', '.sticky')
-  // A menu beside the list covers none of it.
+  // Narrow ones are menus beside the list: they cover none of it.
   const covered = headings.filter(({ width }) => width > page.width / 2)
     .reduce((end, { top, bottom }) => top <= end + 1 ? Math.max(end, bottom) : end, 0)
   if (list && list.top < covered) uni.pageScrollTo({ scrollTop: page.scrollTop + list.top - covered - gap, duration: 0 })

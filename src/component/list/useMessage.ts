@@ -1,7 +1,7 @@
 import { onScopeDispose, reactive } from 'vue'
 import type { Tell } from '@/utils/useTask'
 
-/** A message at the top of the page, for texts that take longer to read than a toast stays. `MessageTip` shows it. */
+/** A message at the top of the page, for texts that are too long for a toast. `MessageTip` shows it. */
 export function useMessage(duration = 5000) {
   let timer: ReturnType<typeof setTimeout> | undefined
   const tell: Tell = (text, icon = 'none') => {

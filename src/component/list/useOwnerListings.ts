@@ -8,19 +8,19 @@ import { type Task, type Tell, useTask } from '@/utils/useTask'
 
 type Id = number | string
 
-/** A drop-down menu over the listings; what is chosen in it is asked for under its `key`. */
+/** A drop-down menu that filters the listings. Requests have its choice in the field `key`. */
 export interface ListingMenu<K> { key: K, title: string, options: readonly { id: Id, name: string }[] }
 
 interface Options<T, K extends string, Q, B> {
   menus: () => readonly ListingMenu<K>[]
-  /** What else the listings depend on, as the tab that is open. */
+  /** Other fields of the request, such as the open tab. */
   query?: () => Q
-  /** A menu without a choice asks for the empty text. */
+  /** A menu without a choice gives an empty text. */
   fetch: (asked: Q & { keyword: string } & Partial<Record<K, Id>>, page: number, size: number) => Promise<PageReply<T> & B>
   size?: number
-  /** Runs when the first page has come anew: there may be other things to filter by. */
+  /** Runs after each reload, for instance to load the menus' options again. */
   fresh?: () => unknown
-  /** Who stops choosing and begins again finds chosen what was: for figures typed in place, which stay as well. */
+  /** True: chosen rows stay chosen when choosing ends and begins again. For figures typed in place, which stay as well. */
   keeps?: boolean
   tell?: Tell
 }
@@ -29,7 +29,7 @@ export interface OwnerListings<T extends { id: Id }> {
   list: PagedList<T>
   selection: Selection<T>
   menus: readonly ListingMenu<string>[]
-  /** What is chosen in each menu, by their places. */
+  /** The chosen id of each menu, in the order of `menus`. */
   chosen: (Id | undefined)[]
   isFiltered: boolean
   isSearched: boolean
@@ -37,13 +37,13 @@ export interface OwnerListings<T extends { id: Id }> {
   filter: (ids: (Id | undefined)[]) => void
 }
 
-/** A member's own listings of one kind: searched, filtered, chosen and changed together. `OwnerListings` draws them. */
+/** A member's own listings of one kind. He can search and filter them, and change several together. `OwnerListings` draws them. */
 export function useOwnerListings<T extends { id: Id }, K extends string, B = object, Q extends object = object>(
   { menus, query, fetch, size, fresh, keeps, tell = showInfo }: Options<T, K, Q, B>,
 ) {
   const keyword = ref('')
   const chosen = ref<(Id | undefined)[]>([])
-  /** What to filter by comes from a server: the listings stay, whatever it has said. */
+  /** The menus with valid options only: they come from a server, and a wrong reply must not break the page. */
   const offered = () => menus().map(menu => ({ ...menu, options: recordsOf<ListingMenu<K>['options'][number]>(menu.options) }))
   const choices = () => Object.fromEntries(menus().map(({ key }, at) => [key, chosen.value[at] === 'all' ? '' : chosen.value[at] ?? ''])) as Partial<Record<K, Id>>
   const list = usePagedList<T, Q & { keyword: string } & Partial<Record<K, Id>>, B>({
@@ -86,13 +86,16 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
     if (JSON.stringify(choices()) !== before) list.reload()
   }
 
-  /** Puts all menus back and loads anew, as for another tab. */
+  /** Clears all menus and reloads, for instance for another tab. */
   function reset() {
     chosen.value = []
     return list.reload()
   }
 
-  /** Does something to the chosen listings; `none` is told when there are none. Then choosing ends, unless it `stays`. */
+  /**
+   * Runs a task for the chosen listings, and ends choosing afterwards unless it `stays`. Shows the text `none` if none is chosen.
+   * `task` may also give a text that says why the task can't run.
+   */
   function batch<R>(none: string, task: (rows: T[]) => Task<R> | string, stays = false) {
     const rows = selection.chosen as T[]
     if (!rows.length) return tell(none)

@@ -14,5 +14,5 @@ export async function getSuggestions(keyword: string, kind: SearchKind) {
   return Array.isArray(found) ? found : []
 }
 
-/** What many search for. These kinds have numbers of their own: 1 raw materials, 2 modified, 3 recycled, 5 physical properties, 6 additives. */
+/** The words that are searched most. Here the kinds have other numbers: 1 raw materials, 2 modified, 3 recycled, 5 physical properties, 6 additives. */
 export const getHotWords = (kind: number) => olderGateway.get<string[]>(pathTo`/portal/hotSearch/gethotSearch/${kind}`)
