@@ -2,7 +2,7 @@ import { getRegions } from './api'
 import type { Asked, Picker } from './picker'
 import { regionPickers } from './regionPickers'
 
-/** Another place of delivery has other warehouses. */
+/** A pick also clears the form's warehouses (`wares`): another place of delivery has others. */
 const regions = regionPickers({
   regionsIn: getRegions,
   shown: ({ id }) => id,

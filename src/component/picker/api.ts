@@ -18,9 +18,9 @@ export const getAdditiveModels = (additiveClass: Id) => list(pathTo`/portal/adju
 export const getMasterbatchTypes = () => list('/member/masterbatchType/getList')
 export const getMasterbatchProducers = () => list('/member/masterbatch/getOtherManufacturer')
 export const getMasterbatchModels = (producer: Id) => list('/member/masterbatch/getModel', { type: 'smlxh', manufacturerId: producer })
-/** The classes for 0, else what a class holds. */
+/** Gives the classes for 0, otherwise the entries of a class. */
 export const getCertificationClasses = (parent: Id) => list(pathTo`/admin/authCenterType/getAuthCenterTypeList/${parent}`)
-/** The provinces for 1, else the cities or counties of a region. */
+/** Gives the provinces for 1, otherwise the cities or counties of a region. */
 export const getRegions = (parent: Id) => list(pathTo`/core/address/selectByParentId/${parent}`)
 
 const trimmedList = async (path: string) => namedOf<Named>(await olderGateway.get(path)).map(row => ({ ...row, name: row.name.trim() }))
@@ -29,7 +29,7 @@ export const getTradeNames = () => trimmedList('/core/tradeProduct/selectProduct
 export const getProducers = (tradeName: Id) => trimmedList(pathTo`/core/tradeFactoryProduct/getManufacturerList/${tradeName}`)
 export const getModels = (tradeName: Id, producer: Id) => trimmedList(pathTo`/core/tradeFactoryProduct/getModelList/${tradeName}/${producer}`)
 export const getAdditiveClasses = () => trimmedList('/portal/adjuvant/getAdjuvantTypeListAll')
-/** The property classes for 0, else a class's test items. */
+/** Gives the property classes for 0, otherwise the test items of a class. */
 export const getPropertyClasses = (parent: Id) => trimmedList(pathTo`/portal/physicalProperty/classification/getListByParentId/${parent}`)
 
 const servlet = async (type: number, query?: object) => namedOf<Named>((await servletReply(type, query)).data)
@@ -38,7 +38,7 @@ const asMember = () => ({ sessionid: sessionId(), user_id: userId() })
 
 export const getQuoteProducers = (type: 714 | 948, pm_id: Id) => servlet(type, { ...asMember(), pm_id })
 export const getQuoteModels = (pm_id: Id, zz_id: Id) => servlet(723, { ...asMember(), pm_id, zz_id })
-/** This operation takes the producer for the asking user. */
+/** This operation wants the producer's id as `user_id`, too. */
 export const getRecycledModels = (pm_id: Id, zz_id: Id) => servlet(949, { ...asMember(), pm_id, zz_id, user_id: zz_id })
 export const getCompanyTypes = () => servlet(155)
 export const getCompanySubtypes = (typeid: Id) => servlet(156, { typeid })
@@ -49,6 +49,6 @@ async function anonymous(type: number, query: object = {}) {
 
 export const getBenchmarkProducers = (pm_id: Id) => anonymous(102, { pm_id })
 export const getBenchmarkModels = (pm_id: Id, zz_id: Id) => anonymous(103, { pm_id, zz_id })
-/** As `getRegions`, from the older servlet. */
+/** Like `getRegions`, but from the older servlet. */
 export const getServletRegions = (addr_id: Id) => anonymous(104, { addr_id })
 export const getGrades = (tradeName: Id, producer: Id) => anonymous(2004, { ...tradeName && { pm_id: tradeName }, ...producer && { zz_id: producer } })

@@ -6,7 +6,7 @@ interface CityList { addrList?: Region[] | null, hotAddr?: CityEntry[] | null }
 
 const storageKey = 'cityPickerData'
 
-/** The service's cities; asked for once per installation. */
+/** Gives the service's cities. The phone keeps them, so the server is asked only once. */
 export async function getCities(): Promise<CityList> {
   const stored = uni.getStorageSync(storageKey) as CityList | ''
   if (stored) return stored
@@ -16,14 +16,14 @@ export async function getCities(): Promise<CityList> {
 }
 
 /**
- * Makes the city where the phone is the current one; "unknown" where there is none.
- * Overtaken by a later attempt, or by a city picked by hand, it changes nothing.
+ * Finds the city in which the phone is and makes it the current one. "unknown": the phone isn't in a city.
+ * "overtaken": a later attempt or a pick by hand has come between, so nothing was changed.
  */
 export async function locateCity(): Promise<'found' | 'unknown' | 'failed' | 'overtaken'> {
   const counts = newAttempt()
   uni.removeStorageSync('cityManualPick')
   const city = await getCity({ force: true }).then(({ city }) => city, () => undefined)
-  // Its id stands in the list. A city without one is better than none.
+  // The list has the city's id. Without the list the city is kept without an id.
   if (city) await getCities().catch(() => {})
   if (!counts()) return 'overtaken'
   if (city) saveCity(city, resolveCityId(city))

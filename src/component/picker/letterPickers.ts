@@ -2,7 +2,7 @@ import * as api from './api'
 import type { Asked, Picker } from './picker'
 import { regionPickers } from './regionPickers'
 
-/** A name and its id, as the forms keep them. */
+/** Writes the name and the id into the form's fields of this kind, like `pm_name` and `pm_id`. */
 const pair = (kind: string): Picker['fields'] => ({ id, name }) => ({ [`${kind}_name`]: name, [`${kind}_id`]: id })
 
 const regions = regionPickers({
@@ -11,7 +11,7 @@ const regions = regionPickers({
   page: (name, addr_id) => ({ type: '104', name, addr_id, addrType: name === '城市' ? 2 : undefined }),
 })
 
-/** The lists under their initial letters, by type code. */
+/** The lists that show under initial letters, by the `type` of the page. */
 const pickers: Record<string, Picker> = {
   118: { rows: api.getTradeNames, fields: pair('pm') },
   102: { rows: ({ pm_id }) => api.getProducers(pm_id), fields: pair('zz') },

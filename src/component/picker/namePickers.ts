@@ -2,9 +2,9 @@ import * as api from './api'
 import type { Picker } from './picker'
 
 interface NamePicker extends Picker {
-  /** The member may make the goods himself. */
+  /** True: the list also offers that the member makes the goods himself. */
   own?: boolean
-  /** What a name typed by hand writes: it must not go with the id of one picked before. Without it there is no keyword box. */
+  /** Gives the form's fields for a name that was typed, with another id than that of an earlier pick. Without it there is no field to type into. */
   typed?: (name: string) => Record<string, unknown>
 }
 
@@ -17,14 +17,14 @@ const model: Pick<NamePicker, 'fields' | 'typed'> = {
   fields: ({ id, name }) => ({ xh_id: id, xh_name: name, isXhSelect: false }),
   typed: name => ({ xh_name: name, xh_id: '-1' }),
 }
-/** These forms want to know whether the name was typed. */
+/** For forms that must know whether the name was typed. */
 const toldProducer = { ...producer, typed: (name: string) => ({ zz_name: name, zz_id: '-1', isZzSelect: true }) }
 const toldModel = { ...model, typed: (name: string) => ({ xh_name: name, xh_id: '-1', isXhSelect: true }) }
 
-/** What the forms get when the member is the producer. */
+/** The form's fields when the member makes the goods himself. */
 export const ownProduction = { zz_name: '自产', zz_id: 0, produced: 0, mac_method: 0 }
 
-/** The plain lists, by type code. */
+/** The lists without initial letters, by the `type` of the page. */
 export const namePickers: Record<string, NamePicker> = {
   714: { ...toldProducer, rows: ({ pm_id }) => api.getQuoteProducers(714, pm_id) },
   948: { ...toldProducer, rows: ({ pm_id }) => api.getQuoteProducers(948, pm_id) },
@@ -37,7 +37,7 @@ export const namePickers: Record<string, NamePicker> = {
   155: {
     rows: api.getCompanyTypes,
     fields: ({ id, name }) => ({ kind: id, kind_name: name }),
-    // A type without subtypes is whole by itself.
+    // A type without subtypes ends the choice.
     next: async ({ id }) => (await api.getCompanySubtypes(id)).length ? { type: '156', typeid: id } : undefined,
   },
   156: { rows: ({ typeid }) => api.getCompanySubtypes(typeid), fields: ({ id, name }) => ({ kind2: id, kind2_name: name }) },

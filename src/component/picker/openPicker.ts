@@ -2,7 +2,7 @@ import { openPage } from '@/core/route'
 import { showInfo } from '@/utils/dialog'
 import type { Asked } from './picker'
 
-/** The lists under their initial letters, by the codes of their page, and how it is headed. */
+/** The lists that show under initial letters: the `type` of their page and its title. */
 const byLetter = {
   tradeName: [118, '品名'],
   producer: [102, '制造商'],
@@ -14,7 +14,7 @@ const byLetter = {
   property: [201, '测试项目'],
   province: [104, '省份'],
 } as const
-/** The plain lists. */
+/** The lists without initial letters. */
 const byName = {
   modifiedProducer: [714, '选择生产商'],
   modifiedModel: [723, '型号'],
@@ -29,7 +29,7 @@ const byName = {
 } as const
 type List = keyof typeof byLetter | keyof typeof byName
 
-/** Opens the list to pick from; the pick is written into the page that asks. `title` takes the place of the usual heading. */
+/** Opens a list to pick from. The pick is written into the fields of the page that calls this. `title` replaces the list's usual title. */
 export function openPicker(list: List, asked: Asked = {}, title?: string) {
   if (list in byName) {
     const [type, mtitle] = byName[list as keyof typeof byName]
@@ -49,7 +49,7 @@ const grades = {
 
 interface Picked { pm_id: string | number, pm_name: string, zz_id: string | number, zz_name: string }
 
-/** A material is picked in three steps, each from a list that depends on the step before. */
+/** Opens the list for one of the three steps in which a material is picked. If the step before is missing, it says so. */
 export function pickGrade(material: keyof typeof grades, step: 'tradeName' | 'producer' | 'model', { pm_id, pm_name, zz_id, zz_name }: Picked, title?: string) {
   const { [step]: list, missing: [noTradeName, noProducer] } = grades[material]
   if (step === 'producer' && !pm_name) return showInfo(noTradeName)

@@ -2,7 +2,7 @@ import type { Named } from './api'
 
 type Id = string | number
 
-/** What a picker page was opened with. */
+/** The query of a picker page. */
 // An alias, not an interface: it must pass as the query of a page.
 export type Asked = {
   type?: string
@@ -16,13 +16,13 @@ export type Asked = {
   typeid?: Id
 }
 
-/** One list to pick from, and what a pick means for the form that asked for it. */
+/** A list to pick from, and what a pick writes into the form. */
 export interface Picker {
   rows: (asked: Asked) => Promise<Named[]>
-  /** Written into the form at every pick. */
+  /** Gives the fields that a pick writes into the form. */
   fields: (row: Named, asked: Asked) => Record<string, unknown>
-  /** How many pages the form lies below. */
+  /** How many pages below this one the form is; 1 by default. */
   depth?: number
-  /** What is picked from next; nothing ends the choice. */
+  /** Gives the next list to pick from. Undefined: the choice is complete. */
   next?: (row: Named, asked: Asked) => Asked | undefined | Promise<Asked | undefined>
 }

@@ -5,17 +5,17 @@ const noCounty = { area_id: '', area_name: '' }
 const noCity = { city_id: '', city_name: '', ...noCounty }
 
 interface RegionSource {
-  /** The regions that lie in another. */
+  /** Loads the regions within another one. */
   regionsIn: (parent: number | string) => Promise<Named[]>
-  /** The region whose cities or counties the page shows. */
+  /** Gives the id of the region whose cities or counties the page shows, from its query. */
   shown: (asked: Asked) => Asked['id']
-  /** The page of the level below. */
+  /** Gives the query for the page of the next level. */
   page: (name: '城市' | '区县', parent: Named['id']) => Asked
-  /** Written along with every pick. */
+  /** More fields that every pick writes into the form. */
   along?: Record<string, unknown>
 }
 
-/** Province, city and county, each on a page of its own above the form. */
+/** Makes the pickers for province, city and county. Each opens as a page above the one before. */
 export const regionPickers = ({ regionsIn, shown, page, along = {} }: RegionSource) => ({
   province: {
     rows: () => regionsIn(1),

@@ -10,12 +10,12 @@ import type { Asked, Picker } from './picker'
 
 interface PickerPage<P> {
   pickerOf: (asked: Asked) => P | undefined
-  /** The page on which the next list opens; without it the next list takes the place of this one. */
+  /** The page that opens for the next list. Without it the next list shows on this page. */
   nextPage?: string
   view?: PageOptions['view']
 }
 
-/** A page that shows one list and writes what is tapped into the form that opened it. */
+/** A page with a list to pick from. It writes the pick into the form that has opened it. */
 export function usePicker<P extends Picker>({ pickerOf, nextPage, view }: PickerPage<P>) {
   const asked = ref<Asked>({})
   const picker = computed(() => pickerOf(asked.value))

@@ -16,7 +16,7 @@ export function saveStationQuote(station: Station, kind: StationKind, quote: Sta
   return put<unknown>(pathTo`${root(station, kind)}/${kind === 4 ? 'updateById' : 'update'}`, quote)
 }
 
-/** What the forms of a kind let choose from. */
+/** Loads the lists for a form of this kind. */
 export async function getQuoteLists(kind: StationKind): Promise<QuoteLists> {
   const [packings, materials, types] = await Promise.all([
     gateway.get('/member/packingSpecification/getInternationList'),
@@ -26,21 +26,21 @@ export async function getQuoteLists(kind: StationKind): Promise<QuoteLists> {
   return { packings: namedOf<Named>(packings), materials: namedOf<PackingMaterial>(materials), types }
 }
 
-/** Yuan for a US dollar. */
+/** Gives the price of a US dollar in yuan. */
 export const getPriceExchange = () => gateway.get<{ priceAmerica?: number | string } | null>('/member/vietnam/vietnamPrice/getPriceExchange')
 
 export interface Port { id: number | string, portName: string }
-/** The records of a reply that may have them one level deeper. */
+/** Gives the records of a reply, which may hold them in `data`. */
 export const listOf = <T>(reply: unknown) => recordsOf<T>((reply as { data?: unknown } | null)?.data ?? reply)
-/** The ports that a station's quotes can name. */
+/** Gives the ports for the quotes of a station. */
 export async function getPorts(station: Station): Promise<Port[]> {
   const reply = await gateway.get(station === 'international' ? '/member/international/getPort' : '/member/vietnam/vietnamPrice/getEnglishPricePort')
   return listOf<Partial<Port> & { name?: string }>(reply).flatMap(({ id, portName, name = '' }) => id && (portName || name) ? [{ id, portName: portName || name }] : [])
 }
 
-/** A supplier's quote as his list has it. */
+/** A quote in the supplier's own list. */
 export interface ListedQuote extends Omit<StationQuote, 'deliveryTerms'> {
-  /** The international station's trade term by its name. */
+  /** The international station's trade term, here by its name. */
   deliveryTerms?: string | null
   /** 1: second-grade goods. */
   ifFupai?: number | null
@@ -52,7 +52,7 @@ export interface ListedQuote extends Omit<StationQuote, 'deliveryTerms'> {
   /** 1: with an invoice. */
   ptype?: number | string | null
 }
-/** What a list is filtered by; the empty text where nothing is chosen. */
+/** The filters of the list; an empty text where nothing is chosen. */
 export interface QuoteFilter { keyword: string, priceType?: number | string, status?: number | string, deliveryTerms?: number | string }
 
 const lists: Record<Station, { root: string, remove: string, scheme: { schemeType?: 1 } }> = {
@@ -60,7 +60,7 @@ const lists: Record<Station, { root: string, remove: string, scheme: { schemeTyp
   international: { root: '/member/international/m', remove: '/member/englishPrice/deleteAll', scheme: {} },
 }
 
-/** `valid` counts those that buyers find. */
+/** Gives a page of the supplier's quotes. `valid` is the number of quotes that buyers can see. */
 export async function getListedQuotes(station: Station, filter: QuoteFilter, currentPage: number) {
   const { root, scheme } = lists[station]
   const reply = await gateway.post<{ page: PageReply<ListedQuote>, effectiveOffer?: number } | null>(`${root}/getList`, { ...filter, ...scheme, currentPage, size: 100, priceId: 0 })
@@ -68,7 +68,7 @@ export async function getListedQuotes(station: Station, filter: QuoteFilter, cur
 }
 
 const asNumber = (figure?: number | string | null) => figure == null || figure === '' ? figure : Number(figure)
-/** What a change in the list sends of every quote, and of one in containers. */
+/** The fields that a change in the list sends: these for every quote, the next ones for quotes in containers, too. */
 const sent = [
   'id', 'version', 'priceType', 'tradeNameId', 'manufacturerId', 'manufacturerName', 'modelId', 'modelName', 'portId', 'leaguerLinkmanId', 'periodOfValidity',
   'price', 'quantity',
@@ -89,7 +89,7 @@ export function changedQuote(station: Station, quote: ListedQuote) {
       : { containerQuantity: '', containerWeight: '', standardContainers: '' },
   }
 }
-/** These give a text to tell, or none. */
+/** These three may give a text to show. */
 export const changeQuotes = (station: Station, quotes: readonly ListedQuote[]) =>
   gateway.put<unknown>(`${lists[station].root}/updateAll`, quotes.map(quote => changedQuote(station, quote)))
 const named = (quotes: readonly ListedQuote[]) => quotes.map(({ id, priceType }) => ({ id, priceType }))

@@ -13,10 +13,10 @@ const of = (...kinds: StationKind[]) => ({ kind }: StationForm) => kinds.include
 const under = (...terms: TradeTerm[]) => ({ term }: StationForm) => terms.includes(term)
 
 const isStored = ({ id }: StationForm) => id !== ''
-/** Raw and modified material is picked from the service's lists, unless the supplier makes it himself. */
+/** True when the model is picked from the service's lists: for raw and modified material that the supplier doesn't make himself. */
 const picksModel = (form: StationForm) => of(0, 1)(form) && !isOwnProduct(form)
 
-/** A model that is typed isn't the one of the lists that stood there. */
+/** A typed model loses the id of the one that was picked before. */
 function typeModel(xh_name: string, form: StationForm) {
   if (xh_name !== form.xh_name) Object.assign(form, { xh_name, xh_id: '-1' })
 }
@@ -33,7 +33,7 @@ const grade: Cell[] = [
   { of: 'own', label: '国际对标', key: 'compareInfo', when: of(1) },
 ]
 
-/** The share is typed anew after every turn of the switch. */
+/** Like the usual rows, but the switch clears the share of recycled material. */
 const recycled = recycledCells.map((cell): Cell => ({
   ...cell,
   when: form => form.kind === 1 && (cell.when?.(form) ?? true),
@@ -65,7 +65,7 @@ const description = (box: string): Cell[] => [
   { of: 'text', label: '产品亮点', key: 'productHighlights', when: of(3) },
 ]
 
-/** The page draws it, with the price in yuan. */
+/** `QuoteForm` draws the price, with its value in yuan. */
 const price: Cell[] = [
   ...priceUnits.map((name, at): Cell => (
     { of: 'own', label: `单价(${name})`, key: 'priceInput', star: true, when: form => of(0, 1)(form) && form.priceMeasureUnit === at }
@@ -128,7 +128,7 @@ export const sections: Record<Station, Section<StationForm>[]> = {
   vietnam: sectionsOf('vietnam', 'viProductImg', '越南'),
 }
 
-/** A broken price for a tonne was typed for a kilogram, unless the quote has stood with it. */
+/** True for a price per tonne with decimals, which was probably meant per kilogram; not if the stored quote already had it. */
 const isForKilogram = ({ priceInput, priceMeasureUnit, stored }: StationForm) =>
   priceMeasureUnit === 0 && !Number.isInteger(Number(priceInput)) && !(Number(stored.price) === Number(priceInput) && Number(stored.priceMeasureUnit) !== 1)
 

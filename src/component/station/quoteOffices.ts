@@ -22,11 +22,11 @@ const statuses = [
 export const statusOf = ({ status }: ListedQuote) => statuses[Number(status)] ?? statuses[0]
 
 const kindMenu: ListingMenu<Key> = { key: 'priceType', title: '类型', options: Object.entries(stationKinds).map(([id, { name }]) => ({ id, name })) }
-/** Vietnam counts from 1 when it filters. */
+/** The filter of Vietnam counts the states from 1. */
 const statusMenu = (first: number): ListingMenu<Key> => ({ key: 'status', title: '状态', options: statuses.map(({ name }, at) => ({ id: first + at, name })) })
 const termMenu: ListingMenu<Key> = { key: 'deliveryTerms', title: '交易条款', options: (['FOB', 'CIF', 'EXW'] as const).map(name => ({ id: tradeTerms[name], name })) }
 
-/** What the service says of a change, or these words. */
+/** For `done` of a task: shows the server's text, or `words` if there is none. */
 export const orElse = (words: string) => (reply: unknown) => typeof reply === 'string' && reply ? reply : words
 
 interface Office {
@@ -43,22 +43,22 @@ interface Office {
   publish: string
   containers: ContainerWords
   inContainers: (quote: ListedQuote) => boolean
-  /** Shown of a quote without a validity. */
+  /** The text for a quote without a validity. */
   noDays: string
   begin: string
   end: string
-  /** One chosen quote is enough for the mark of all to give them up again. */
+  /** As for `SelectionFoot`. */
   clears: boolean
-  /** What is said about withdrawing and deleting. */
+  /** The texts for withdrawing and deleting. */
   nothingChosen: (action: string) => string
   question: (action: string, count: number) => string
   withdrawal?: Partial<Task<unknown>>
   deletion?: Partial<Task<unknown>>
-  /** Asked before all quotes get another validity. */
+  /** The question before the validity of all quotes is changed. */
   renewal?: (days: number) => string
 }
 
-/** How a supplier's lists of his quotes differ between the stations. */
+/** What differs between the stations in a supplier's list of his quotes. */
 export const quoteOffices: Record<Station, Office> = {
   vietnam: {
     membership: '5',
@@ -106,7 +106,7 @@ export const quoteOffices: Record<Station, Office> = {
 
 export const allKinds = Object.keys(stationKinds).map(Number) as StationKind[]
 const rights: Record<StationKind, Right> = { 0: 'RawMaterial', 1: 'Modified', 3: 'Adjuvant', 4: 'Adjuvant' }
-/** The kinds that the member may publish. Vietnam offers all to whom it has granted none. */
+/** The kinds that the member may publish. In Vietnam a member without any permission may publish all. */
 export function kindsFor(station: Station, member: MemberInfo) {
   const granted = allKinds.filter(kind => Number(member[`${quoteOffices[station].rights}${rights[kind]}Permission`]) === 1)
   return station === 'vietnam' && !granted.length ? allKinds : granted
@@ -115,7 +115,7 @@ export function kindsFor(station: Station, member: MemberInfo) {
 export const titleOf = (station: Station, quote: ListedQuote) =>
   gradeTitle(station === 'vietnam' && Number(quote.priceType) === 4 ? { ...quote, ifFupai: 0 } : quote)
 
-/** Where the goods are handed over; `term` stands out. */
+/** The place of delivery, and the trade term if it shows separately. */
 export function placeOf(station: Station, { portName, deliveryTerms: term, provinceName, cityName, areaName }: ListedQuote) {
   if (station === 'vietnam') return { place: portName ? `CIF ${portName}` : '' }
   const [label, place] = term === 'EXW'
@@ -131,7 +131,7 @@ export const figuresOf = (station: Station, { price, quantity, priceMeasureUnit 
 ] as const
 export type QuoteFigure = ReturnType<typeof figuresOf>[number]['figure']
 
-/** What the containers of an international quote are. */
+/** The texts about the containers of an international quote. */
 export function containersOf({ standardContainers, containerQuantity, containerWeight }: ListedQuote) {
   const { sizes, codes, unit } = quoteOffices.international.containers
   return [
@@ -141,7 +141,7 @@ export function containersOf({ standardContainers, containerQuantity, containerW
   ]
 }
 
-/** How one figure of a quote is changed in the list. */
+/** The small form that changes a figure of a quote in the list. */
 export function editOf(station: Station, figure: QuoteFigure, quote: ListedQuote) {
   const { containers, inContainers } = quoteOffices[station]
   if (figure === 'price') return priceEdit(priceUnit(quote.priceMeasureUnit))

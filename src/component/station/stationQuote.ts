@@ -30,7 +30,7 @@ export interface StationQuote {
 
   packageStandard?: Text
   packageStandardId?: Id | null
-  /** Vietnam keeps its English name. */
+  /** For Vietnam its English name. */
   packingMaterial?: Text
   packingMaterialId?: Id | null
   /** 1: with a COA certificate. */
@@ -43,7 +43,7 @@ export interface StationQuote {
   quantity: Figure
   /** Days. */
   periodOfValidity?: Figure | null
-  /** Vietnam's only scheme, in dollars. */
+  /** Always 1, in Vietnam only: prices in dollars. */
   schemeType?: Id
   price_unit?: Id
 
@@ -69,20 +69,20 @@ export interface StationQuote {
   leaguerLinkmanId?: Id | null
 
   productImages?: Names
-  /** Those of a masterbatch in Vietnam. */
+  /** The pictures of a masterbatch in Vietnam. */
   productPictures?: Names
   productDesc?: Text
-  /** That of a masterbatch. */
+  /** The description of a masterbatch. */
   description?: Text
   materialBehaviors?: Names
   applicationAreas?: Names
   productHighlights?: Text
-  /** 1: holds recycled material, so many percent. */
+  /** 1: contains recycled material, `pcrPercent` per cent of it. */
   pcr?: number | null
   pcrPercent?: Figure | null
   compareInfo?: Benchmark[] | null
 
-  /** The kind of masterbatch: its id is written, Vietnam gives back its name. */
+  /** The kind of masterbatch: sent as `type`, its id; Vietnam replies with `typeName`. */
   type?: Id | null
   typeName?: Text
   carriers?: Names
@@ -92,18 +92,18 @@ export interface StationQuote {
   pigmentContent?: Figure | null
   applicablePlastics?: Names
   additiveAmount?: Text
-  /** Written as `auth`, given back as `auths`. */
+  /** Sent as `auth`, but replies have it as `auths`. */
   auth?: Certificate[] | null
   auths?: Certificate[] | null
   physicalProperty?: Text
 }
 
-/** What a form lets choose from. They must be there before a record is read. */
+/** The lists that a form offers. They must have loaded before `formOf` reads a record. */
 export interface QuoteLists { packings: Named[], materials: PackingMaterial[], types: Named[] }
 
 export const materialText = ({ name, nameE }: PackingMaterial) => name + (nameE ? `(${nameE})` : '')
 
-/** The lists, with the first entry of each chosen. */
+/** The form's fields for the lists, with the first entry of each chosen. */
 export const firstChoices = (lists: QuoteLists) => ({
   ...lists,
   packageStandard: lists.packings[0]?.name ?? '',
@@ -114,13 +114,13 @@ export const firstChoices = (lists: QuoteLists) => ({
 /** An empty form. The pickers write into it by these names. */
 export const blankQuote = (station: Station, kind: StationKind = 0) => ({
   kind,
-  /** Empty until it is stored. */
+  /** Empty for a new quote. */
   id: '' as Id,
   version: '' as Id,
   ...noGrade('-1'),
   produced: 0,
   ...firstChoices({ packings: [], materials: [], types: [] }),
-  /** What a stored quote has, though the lists don't, and what it has cost. */
+  /** Values of the stored quote: ids that the lists may no longer contain, and its price. */
   stored: {} as Partial<Pick<StationQuote, 'packageStandardId' | 'packingMaterialId' | 'type' | 'price' | 'priceMeasureUnit'>>,
   cert: station === 'vietnam' && kind === 0 ? 1 : 0,
   priceInput: '' as Figure,
@@ -131,7 +131,7 @@ export const blankQuote = (station: Station, kind: StationKind = 0) => ({
   portId: '' as Id,
   gkname: '',
   ...placeFields({ provinceId: '', provinceName: '', cityId: '', cityName: '', areaId: '', areaName: '' }),
-  /** By its place in `containerSizes`. */
+  /** An index of `containerSizes`. */
   containerSize: 2,
   containerQuantity: 1,
   containerWeight: '' as Figure,
@@ -189,7 +189,7 @@ const masterbatch = (form: StationForm) => ({
   produced: 0,
 })
 
-/** What each kind has beyond a price and a packing, on both stations. */
+/** The fields that only some kinds have, the same on both stations. */
 const described: Record<StationKind, (form: StationForm) => Partial<StationQuote>> = {
   0: () => ({}),
   1: form => ({
@@ -262,10 +262,10 @@ const bodies: Record<Station, (form: StationForm) => StationQuote> = {
   }),
 }
 
-/** What a form sends. */
+/** Turns a form into the record to send. */
 export const quoteOf = (station: Station, form: StationForm) => bodies[station](form)
 
-/** The form for the next quote: how it is sold stays, what is sold doesn't. */
+/** Gives the form for the next quote. It keeps the terms of the sale, not the goods. */
 export function following(station: Station, form: StationForm): StationForm {
   const { kind, packings, materials, types, contact_id, contact_name, compareInfo, priceMeasureUnit, term, containerWeight } = form
   const next = {
@@ -289,7 +289,7 @@ function chosen(given: Names | undefined) {
   return { list, text: list.join(',') }
 }
 
-/** The entry that a stored quote means; the lists may have lost it, then its own words stay. */
+/** Finds the entries that a stored quote refers to. If the lists no longer have one, the quote's own text stays. */
 function readChoices({ packings, materials, types }: QuoteLists, quote: StationQuote) {
   const packing = packings.find(({ id }) => String(id) === String(quote.packageStandardId))
   const material = materials.find(({ id }) => String(id) === String(quote.packingMaterialId))
@@ -308,7 +308,7 @@ function readChoices({ packings, materials, types }: QuoteLists, quote: StationQ
   }
 }
 
-/** A stored quote as a form's fields; `form` has its lists already. */
+/** Turns a stored quote into fields of the form; the lists of `form` must have loaded. */
 export function formOf(quote: StationQuote, form: StationForm): Partial<StationForm> {
   const [behaviours, areas] = [chosen(quote.materialBehaviors), chosen(quote.applicationAreas)]
   const [carriers, colours, plastics] = [chosen(quote.carriers), chosen(quote.color), chosen(quote.applicablePlastics)]

@@ -15,7 +15,7 @@ const stations = {
 }
 const kindOf = (type?: string) => (type && type in stationKinds ? Number(type) : 0) as StationKind
 
-/** A supplier offers goods on a station, or changes such a quote. `QuoteForm` draws it. */
+/** The form with which a supplier publishes or changes a quote on a station. `QuoteForm` draws it. */
 export function useQuoteForm(station: Station) {
   const { title, question, view } = stations[station]
   const words = (button: string, busy: string) => ({
@@ -38,7 +38,7 @@ export function useQuoteForm(station: Station) {
     },
     async read({ id = '' }, fields) {
       const quote = await getStationQuote(station, fields.kind, id)
-      // The international station leaves the port's name to its list.
+      // The international station gives only the port's id: its list has the name.
       const ports = quote.portId && !quote.portName ? await getPorts(station).catch(() => []) : []
       const portName = quote.portName ?? ports.find(port => String(port.id) === String(quote.portId))?.portName
       agreed.value = true
@@ -57,7 +57,7 @@ export function useQuoteForm(station: Station) {
   })
   const { fields } = form
 
-  // Another producer's model isn't the new one's. A new trade name changes neither.
+  // A change of the producer clears the model. A change of the trade name clears neither.
   watch(() => fields.zz_name, (name, before) => {
     if (name && before) Object.assign(fields, { xh_id: '-1', xh_name: '' })
   })
@@ -67,7 +67,7 @@ export function useQuoteForm(station: Station) {
   const inYuan = computed(() => yuanHint(fields.priceInput, rate.data?.priceAmerica))
 
   const agreed = ref(station === 'international')
-  /** Shown to who publishes before he has agreed. */
+  /** True: asks for the consent, because the supplier publishes without having agreed. */
   const asksConsent = ref(false)
   function publish() {
     if (!form.check()) return

@@ -36,7 +36,7 @@ export function useQuoteList(station: Station, view?: PageOptions['view']) {
     fetchMemberInfo().then(member => (kinds.value = kindsFor(station, member ?? {})), () => {})
     serverSetting('app_activity').then((activity) => {
       days.value = validityChoices(activity)
-      // The quote forms offer the same.
+      // The quote forms read it there, to offer the same validities.
       keepOnPhone('is_verify', activity)
     }, () => {})
   })
@@ -90,7 +90,7 @@ export function useQuoteList(station: Station, view?: PageOptions['view']) {
   const withdraw = () => batch('撤盘', withdrawQuotes, office.withdrawal)
   const remove = () => batch('删除', deleteQuotes, office.deletion)
 
-  /** Raw materials are among those shown. */
+  /** True when the list can contain raw materials: only they have a validity. */
   const hasMaterials = computed(() => ['', '0'].includes(String(quotes.choices().priceType)))
   return reactive({
     station,

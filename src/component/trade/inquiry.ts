@@ -3,7 +3,7 @@ import { containerName } from '../product/containers'
 
 type Figure = number | string | null
 
-/** How much a buyer overseas wants: by weight where `freightType` is 0, otherwise in containers. */
+/** The quantity that a buyer overseas wants: in tonnes if `freightType` is 0, otherwise in containers. */
 export interface Wanted {
   quantity: Figure
   freightType: Figure

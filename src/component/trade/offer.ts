@@ -2,12 +2,12 @@ import { openPage } from '@/core/route'
 import type { Fact } from '../product/facts'
 import { type GradeRecord, gradeQuery } from '../product/grades'
 
-/** What can be ordered from another member, as its pages show it. */
+/** Goods that can be ordered from another member. */
 export interface Offer {
   grade: GradeRecord
   picture?: string | null
   pageView?: number | string | null
-  /** The datasheet of the grade. */
+  /** The id of the grade's datasheet. */
   phId?: number | string | null
   facts: Fact[]
 }

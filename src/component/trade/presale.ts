@@ -18,10 +18,10 @@ export interface PresaleOffer extends GradeRecord {
   supplyQuantity?: Figure
   /** For a tonne, in the money of the market. */
   quotePrice?: Figure
-  /** The market, by its place in `presaleMarkets`. */
+  /** The index of its market in `presaleMarkets`. */
   tradeType?: Figure
   tradeClause?: string
-  /** 1: the buyer pays a deposit, 0: his membership's earnest money stands in for it. */
+  /** 1: the buyer pays a deposit. 0: the earnest money of his membership replaces it. */
   deliveryGuarantee?: Figure
   /** The deposit in per cent of the total. */
   advancePaymentRatio?: Figure
@@ -49,5 +49,5 @@ export const presaleMarkets = [
 
 export const marketOf = ({ tradeType }: Pick<PresaleOffer, 'tradeType'>) => presaleMarkets[Number(tradeType) === 0 ? 0 : 1]
 
-/** When the goods arrive, where only the month is known. */
+/** The parts of a month, for goods whose exact day of arrival isn't known. */
 export const partsOfMonth = ['上旬（最迟不超过10号24点）', '中旬（最迟不超过20号24点）', '下旬（最迟不超过该月最后一天24点）']

@@ -11,23 +11,23 @@ import { type Facet, isNarrowed } from '../list/facets'
 export interface MarketAsked<C> {
   keyword: string
   chosen: C
-  /** A code of the heading that sorts; empty for the server's own order. */
+  /** One of the `codes` of a heading; empty for the server's own order. */
   sort: string
 }
 
-/** What one market has of its own. `T` are its rows, `C` the choices of its drawer, `B` what its replies hold beside the rows. */
+/** What differs between the markets. `T` is a row, `C` the choices of the drawer, `B` what replies hold beside the rows. */
 export interface Market<T, C, B> {
-  /** The heading of the server's own order. */
+  /** The heading for the server's own order. */
   plain: string
-  /** The headings that sort, with the codes that taps on them send in turn. */
+  /** The headings that sort. Taps send their two codes in turn. */
   sorts: readonly { name: string, codes: readonly [falling: string, rising: string] }[]
-  /** The place of its banner. */
+  /** The server's code for its banners. */
   banner: string
   fetch: (asked: MarketAsked<C>, page: number, size: number) => Promise<PageReply<T> & B>
   groups: (beside: Partial<B>) => Facet<C>[]
-  /** Whether 确定 in the drawer loads anew; every chip does. */
+  /** True: 确定 in the drawer loads the list, too. Every chip does in any case. */
   confirmLoads?: boolean
-  /** Loads what else the page shows of the market. */
+  /** Loads other data that the page shows. */
   also?: () => unknown
   view: { name: string, title: string }
 }
@@ -41,12 +41,12 @@ interface State<C> {
   keyword: string
   chosen: C
   sort: string
-  /** Taps on each heading that sorts. */
+  /** The number of taps on each heading that sorts. */
   turns: number[]
   drawer: boolean
 }
 
-/** A market in which members order from one another: searched and sorted at its top, narrowed in a drawer. `MarketView` draws it. */
+/** A market in which members order from one another, with search, sorting and filters in a drawer. `MarketView` draws it. */
 export function useMarket<T, C extends object, B extends object>(market: Market<T, C, B>) {
   const state = reactive({ keyword: '', chosen: {}, sort: '', turns: market.sorts.map(() => 0), drawer: false }) as State<C>
 
@@ -70,7 +70,7 @@ export function useMarket<T, C extends object, B extends object>(market: Market<
     banners.load()
     loadAll()
   })
-  // What was searched for ends when the page is pulled down; the drawer's choices stay.
+  // Pulling the page down clears the keyword; the drawer's choices stay.
   bindToPage(() => list, () => load({ keyword: '' }))
 
   return reactive({
@@ -78,10 +78,10 @@ export function useMarket<T, C extends object, B extends object>(market: Market<
     state,
     list,
     banners,
-    /** The rows stand in the server's own order. */
+    /** True when the rows are in the server's own order. */
     isPlain: computed(() => !list.asked?.sort),
     isNarrowed: computed(() => isNarrowed(list.asked?.chosen)),
-    /** The arrow that is lit beside a heading. */
+    /** The arrow that a heading lights. */
     arrow: (at: number) => (['down', 'up'] as const)[market.sorts[at]!.codes.indexOf(list.asked?.sort ?? '')],
     sortBy(at: number) {
       const turn = state.turns[at]!++
@@ -89,7 +89,7 @@ export function useMarket<T, C extends object, B extends object>(market: Market<
     },
     showAll: () => load(),
     search: () => load(),
-    /** What is chosen there ends the sorting. */
+    /** Also ends the sorting, once a choice loads the list. */
     openDrawer: () => Object.assign(state, { drawer: true, sort: '' }),
     narrow: () => load(),
     confirm: () => market.confirmLoads && load(),

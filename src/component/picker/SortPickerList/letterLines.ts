@@ -1,14 +1,14 @@
 import type { LetterGroup } from '@/utils/pinyin'
 
-/** A letter's heading, or a name with its row, at its place in the list. */
+/** A line of the list: a letter's heading, or a name with its record in `row`. `top` is its position. */
 interface Line<T> { top: number, name: string, row?: T }
 
-/** How high a letter's heading and a name stand, in rpx. */
+/** The heights of a letter's heading and of a name, in rpx. */
 export const heights = { heading: 56, row: 100 }
 export const heightOf = (groups: LetterGroup<unknown>[]) =>
   groups.reduce((height, { index, children }) => height + (index ? heights.heading : 0) + children.length * heights.row, 0)
 
-/** Places the groups' headings and names below one another. A group without a letter has no heading. */
+/** Turns the groups into lines, one below the other. A group without a letter has no heading. */
 export function layLines<T extends { name: string }>(groups: LetterGroup<T>[], headingHeight: number, rowHeight: number) {
   const lines: Line<T>[] = []
   let height = 0
@@ -25,7 +25,7 @@ export function layLines<T extends { name: string }>(groups: LetterGroup<T>[], h
   return { lines, height }
 }
 
-/** The position of the first line from `top` on. */
+/** The index of the first line at `top` or below it. */
 export function lineFrom(lines: { top: number }[], top: number) {
   let [low, high] = [0, lines.length]
   while (low < high) {

@@ -11,7 +11,7 @@ interface Wheel {
   value: string
 }
 
-/** A date, milliseconds, or the first "2024-5-6", "2024/05" or the like in a text. */
+/** Reads a day from a date, from milliseconds, or from a text that contains "2024-5-6", "2024/05" or the like. */
 function readDay(value: unknown): Day | undefined {
   if (typeof value === 'number') return readDay(new Date(value))
   if (value instanceof Date) {
@@ -34,7 +34,7 @@ export function normalDay(value: unknown, fallback: unknown, mode: string) {
   return day ? writeDay(day, mode) : ''
 }
 
-/** What the wheels offer between two bounds, standing on the allowed day next to `current`. */
+/** Gives the columns of the wheels between two bounds, and their positions at `current` or the nearest allowed day. */
 export function wheelColumns(lowest: unknown, highest: unknown, current: unknown, mode: string): Wheel {
   const low = readDay(lowest)
   const high = readDay(highest)
@@ -63,7 +63,7 @@ const nearest = (value: number, column: number[]) => inside(value, column[0] ?? 
 const span = (from: number, to: number) => Array.from({ length: Math.max(0, to - from + 1) }, (_, at) => from + at)
 const inside = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high)
 
-/** How long the period is, both ends counted. */
+/** Writes the length of the period, both ends included; empty if it isn't valid. */
 export function spanText(start: string, end: string, mode: string) {
   const [from, to] = [readDay(start), readDay(end)]
   if (!from || !to || start > end) return ''
@@ -72,7 +72,7 @@ export function spanText(start: string, end: string, mode: string) {
   return `共 ${Math.round((midnight(to) - midnight(from)) / 86_400_000) + 1} 天`
 }
 
-/** The bounds and the ends that the sheet opens with; whatever lies outside is moved inside. */
+/** Gives the bounds and the period with which the sheet opens. By default the bounds are ten years ago and today. */
 export function openingRange({ start, end, minDate, maxDate }: Record<'start' | 'end' | 'minDate' | 'maxDate', unknown>, mode: string, now: number) {
   const [low, high] = [normalDay(minDate, now - 3650 * 86_400_000, mode), normalDay(maxDate, now, mode)].sort() as [string, string]
   const within = (day: string) => day < low ? low : day > high ? high : day
