@@ -4,8 +4,8 @@ import { gateway } from '@/core/request'
 import type { ProductDetail } from './productKinds'
 
 /**
- * The phone number of an offer's contact person; fails where the member may not see it.
- * `type` is the kind of product, 5 for idle stock; `clientSide` says which page asks.
+ * Asks for the phone number of an offer's contact person; fails if the member may not see it.
+ * `type` is the kind of product, 5 for idle stock; `clientSide` is the server's number for the place in the app that asks.
  */
 export async function contactReveal({ id, linkmanId, userId }: Pick<ProductDetail, 'id' | 'linkmanId' | 'userId'>, type: number, clientSide: number) {
   const query = { clientSide, priceId: id, linkmanId, type, userId }

@@ -1,9 +1,9 @@
-/** The sizes of a container. Forms hold a size by its place here. */
+/** The sizes of a container. Forms hold an index of this list. */
 export const containerSizes = ['20尺', '40尺', '40尺高柜']
-/** The same sizes, each named as a container. */
+/** The same sizes, as names of containers. */
 export const containerNames = ['20尺柜', '40尺柜', '40尺高柜']
 /** The servers' numbers of these sizes; the international station has others (`stations`). */
 export const containerCodes = [10, 20, 30]
 
-/** The name that belongs to a server's number; any other number stands for the largest. */
+/** Gives the name for a server's number; for an unknown one that of the largest container. */
 export const containerName = (code: unknown) => containerNames[containerCodes.indexOf(Number(code))] ?? containerNames[2]!

@@ -2,7 +2,7 @@ import { product } from '@/utils/decimals'
 import type { Figure } from '@/utils/numberFormat'
 import type { Check, Field } from '../form/fields'
 
-/** A quote's figures that are changed in a list. */
+/** The figures of a quote that can be changed in a list. */
 interface Figures {
   price?: Figure | null
   quantity?: Figure | null
@@ -12,12 +12,12 @@ interface Figures {
   containerWeight?: Figure | null
 }
 
-/** How containers are told of: their sizes with the servers' codes, the unit of a container's weight, and what stands before their sum. */
+/** The texts about containers: their sizes with the servers' codes, the unit of their weight, and the label of the total. */
 export interface ContainerWords { sizes: readonly string[], codes: readonly number[], unit: string, total: string }
 
 const text = (value: unknown) => String(value ?? '')
 
-/** The figures as they are typed; the container's size by its place among the sizes. */
+/** Turns a quote's figures into the fields of the small form; `size` is an index of the container sizes. */
 export const typedFigures = (quote: Figures, { codes }: Pick<ContainerWords, 'codes'>) => ({
   price: text(quote.price),
   quantity: text(quote.quantity),
@@ -30,7 +30,7 @@ type Typed = ReturnType<typeof typedFigures>
 interface FigureEdit {
   cells: Field<Typed>[]
   checks: (typed: Typed) => Check<Typed>[]
-  /** What is stored of it. */
+  /** Turns the typed fields into those of the quote. */
   changes: (typed: Typed) => { [K in keyof Figures]?: number }
 }
 
@@ -56,7 +56,7 @@ function fill(typed: Typed, change: Partial<Typed>) {
   Object.assign(typed, change)
   typed.quantity = text(product(typed.containerQuantity, typed.containerWeight) || '')
 }
-/** What containers hold follows from their number and weight; `sum` is the unit of it. */
+/** The quantity is the number of containers times their weight; `sum` is its unit. */
 export const containerEdit = ({ sizes, codes, unit, total }: ContainerWords, sum: string): FigureEdit => ({
   cells: [
     { of: 'radio', label: '货柜尺寸', key: 'size', options: sizes },

@@ -16,9 +16,9 @@ export interface GradeRecord {
   ifFupai?: Id | null
 }
 
-/** What opens the supplier quote list of a grade; a search row or an own quote serves as it is. */
+/** The params of the page with suppliers' quotes for a grade. A search result or an own quote can be given as it is. */
 export interface SupplyListParams extends GradeRecord {
-  /** The market, by its place in `quoteMarkets`. */
+  /** An index of `quoteMarkets`. */
   typeId?: Id | null
   cityId?: Id | null
   cityName?: string | null
@@ -30,17 +30,17 @@ export interface SupplyListParams extends GradeRecord {
 export const gradeTitle = ({ tradeName, manufacturerName, modelName, ifFupai }: GradeRecord, separator = '/') =>
   [tradeName, manufacturerName, modelName].filter(Boolean).join(separator) + (Number(ifFupai) === 1 ? '(2)' : '')
 
-/** The fields that a page's address carries, in their order; empty where the grade lacks one. */
+/** Picks fields of a grade for a page's address, in this order; missing ones are empty. */
 export const gradeQuery = <T extends object, K extends keyof T>(grade: T, keys: readonly K[]) =>
   Object.fromEntries(keys.map(key => [key, grade[key] ?? ''])) as Record<K, Id>
 
-/** What the price history reads of a grade. */
+/** The fields of a grade that the page with its price history needs. */
 export const historyKeys = ['tradeNameId', 'modelId', 'manufacturerId', 'tradeName', 'modelName', 'manufacturerName'] as const
 export const openPriceHistory = (grade: GradeRecord) => openPage('packageHysj/marketPriceDetail/index', gradeQuery(grade, historyKeys))
-/** Where nothing is said of the market, it is the mainland's. */
+/** Opens the suppliers' quotes for a grade; without a `typeId` those of the mainland. */
 export const openSupplierQuotes = (grade: SupplyListParams) => openPage('pages/gyList/gyList', {}, { ...grade, typeId: grade.typeId ?? 0 })
 
-/** How a price has moved since yesterday, in whole money; not at all where one of the two is missing. */
+/** The change of a price since yesterday, as a whole number; 0 if one of the two prices is missing. */
 export function priceMove(today: Figure, yesterday: Figure) {
   const [now, before] = [toNumber(today), toNumber(yesterday)]
   const change = now === null || before === null ? 0 : Math.round(now - before)

@@ -1,4 +1,4 @@
-/** The kinds of product in the catalogues; usage records and the servers know them by these numbers. `turns`: the pictures change by themselves. */
+/** The kinds of product in the catalogues, in the order of the servers' numbers. `pictures`: the field that holds them; `turns`: they change by themselves. */
 export const productKinds = [
   { name: '原料', detail: 'pages/detail2/detail2', pictures: 'pics', unit: '元/吨', turns: true },
   { name: '改性', detail: 'packageGxsl/detail/detail', pictures: 'picture', unit: '元/吨', turns: true },
@@ -11,10 +11,10 @@ export type ProductKind = 0 | 1 | 2 | 3 | 4
 
 type Id = number | string
 
-/** What the bars of a detail page read of its record. */
+/** The fields that the supplier's card and the foot of a detail page need. */
 export interface ProductDetail {
   id: Id
-  /** The offer as shares and complaints name it. */
+  /** The offer's id in shared links and complaints. */
   eid?: Id
   /** The supplier. */
   userId: Id

@@ -1,4 +1,4 @@
-/** One thing that was measured. */
+/** A measured property. */
 export interface PropertyLine {
   classificationSubclassName: string
   testCondition?: string | null

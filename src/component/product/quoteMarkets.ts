@@ -1,4 +1,4 @@
-/** The markets in which raw materials are quoted; the servers know each by its place here. */
+/** The markets in which raw materials are quoted. The servers use their index. */
 export const quoteMarkets = [
   { name: '大陆现货', delivery: '现货', mainland: true, money: '元', weight: '吨' },
   { name: '国内期货', delivery: '远期现货', mainland: true, money: '元', weight: '吨' },

@@ -18,23 +18,23 @@ export interface ProductRecord extends ProductDetail {
 interface Options<R> {
   type: ProductKind
   fetch: (query: Record<string, string>) => Promise<R>
-  /** The record that the supplier's bars read. */
+  /** Gives the part of the reply with the product's own record. */
   detailOf: (reply: R) => ProductRecord
   title: (reply: R) => string
-  /** Is told of every failure. */
+  /** Shows every failure. */
   tell?: (text: string) => void
-  /** The page as usage records name it; nothing is counted without. */
+  /** The page in usage records; without it nothing is counted. */
   counted?: {
     page: string
     view: PageOptions['view']
-    /** Where it isn't the catalogue's usual page. */
+    /** The route, if it isn't the catalogue's usual page. */
     route?: string
-    /** Where it isn't the record's. */
+    /** The city, if it isn't that of the record. */
     cityId?: string
   }
 }
 
-/** The page of one product in a catalogue: loads it, names the window after it and counts that it was seen. */
+/** Loads the product of a detail page, sets the window's title and counts the view. */
 export function useProduct<R>({ type, fetch, detailOf, title, tell, counted }: Options<R>): Loaded<R> {
   let query: Record<string, string> = {}
   const product = useLoad(async () => {

@@ -4,5 +4,5 @@ import { gateway } from '@/core/request'
 /** A certification or test document of a product. */
 export interface AuthDocument { id: number | string, name: string, url: string }
 
-/** The address of a document that costs points. */
+/** Gives the address of a document; this costs the member points. */
 export const getDocumentUrl = (id: AuthDocument['id']) => gateway.get<string>(pathTo`/portal/wuxingAuthData/m/getUrl/${id}`)

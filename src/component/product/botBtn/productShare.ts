@@ -2,10 +2,10 @@ import type { ShareData } from '@/platform/share'
 import { joined } from '@/utils/joined'
 import { type ProductDetail, type ProductKind, productKinds } from '../productKinds'
 
-/** What is shared of a product. */
+/** Gives what `openShareSheet` needs to share a product. */
 export function productShare(product: ProductDetail, type: ProductKind, kind: number, appId: string): ShareData {
   const { detail, pictures } = productKinds[type]
-  // The mini program has the raw materials under a route of its own.
+  // The mini program has another route for raw materials.
   const path = type === 0
     ? `/packageHysj/detail2/detail2?id=${product.eid}&typeId=0&com_id=${product.userId}`
     : `/${detail}?id=${product.eid}${type === 1 ? `&kind=${kind}` : ''}`

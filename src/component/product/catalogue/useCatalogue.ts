@@ -9,44 +9,44 @@ import type { Product } from '../listBox/productCard'
 import type { ProductKind } from '../productKinds'
 
 export type SortKey = 'price' | 'time'
-/** The codes that taps on a heading send in turn, and which of its arrows the first one lights. */
+/** Taps on a heading send the two codes in turn; `first` is the arrow for the first one. */
 interface Sort { codes: readonly [number, number], first: 'up' | 'down' }
 
 export interface Asked<C> {
   keyword: string
   chosen: C
-  /** 0: not sorted by it. */
+  /** The codes that sort by price and by time; 0: not sorted by it. */
   price: number
   time: number
 }
 
-/** What one catalogue has of its own. `C` are the choices of its drawer, `O` the lists to choose from. */
+/** What differs between the catalogues. `C` is the record of choices in the drawer, `O` the lists to choose from. */
 export interface Catalogue<C, O> {
   type: ProductKind
-  /** Stands in the search field. */
+  /** The placeholder of the search field. */
   hint: string
   /** The tab of the global search that a tap on the field opens. */
   searchTab: number
   advert: { pageId: number, posId: number }
   sorts: Partial<Record<SortKey, Sort>>
-  /** A choice that stands in place of a sort: either ends the other. */
+  /** A choice that stands among the headings that sort: making it ends the sorting, and sorting clears it. */
   insteadOfSort?: keyof C
-  /** A heading begins anew after another was tapped. */
+  /** True: a heading starts with its first code again after another one was tapped. */
   restarts?: boolean
   fetch: (asked: Asked<C>, page: number, size: number) => Promise<PageReply<Product> & { options: O }>
   groups: (options: Partial<O>) => Facet<C>[]
-  /** True while these choices must stay on offer, though the reply has others. */
+  /** True: the drawer keeps its options, though the reply has others. */
   keeps?: (chosen: C) => boolean
-  /** What is left of the choices after 重置. */
+  /** Gives the choices that remain after 重置. */
   reset: (chosen: C) => C
-  /** 重置 clears the keyword too, as does 综合, which also ends all choices. */
+  /** True: 重置 and 综合 also clear the keyword, and 综合 all choices. */
   resetsAll?: boolean
-  /** Whether 重置 loads at once. */
+  /** True: 重置 loads the list at once. */
   resetLoads?: boolean
-  /** Is told of every failure. */
+  /** Shows every failure. */
   tell?: (text: string) => void
   view?: { name: string, title: string } | false
-  /** What usage records of its products call the page, where they tell how a product was found. */
+  /** The page's name in usage records of opened products. Without it they don't tell how a product was found. */
   counted?: string
 }
 
@@ -54,12 +54,12 @@ interface State<C> {
   keyword: string
   chosen: C
   sortedBy?: SortKey
-  /** Taps on each heading. */
+  /** The number of taps on each heading. */
   turns: Record<SortKey, number>
   drawer: boolean
 }
 
-/** A public catalogue: searched from elsewhere, sorted at its top and narrowed in a drawer. `preset` reads choices out of the page's address. */
+/** A public catalogue with sorting at its top and filters in a drawer; searching opens another page. `preset` reads choices from the page's query. */
 export function useCatalogue<C extends object, O extends object>(
   catalogue: Catalogue<C, O>,
   preset: (query: Record<string, string>) => Partial<C> = () => ({}),
@@ -68,7 +68,7 @@ export function useCatalogue<C extends object, O extends object>(
   const options = shallowRef<Partial<O>>({})
   const codeOf = (key: SortKey) => state.sortedBy === key ? catalogue.sorts[key]!.codes[(state.turns[key] + 1) % 2]! : 0
 
-  /** A choice that was taken back counts as one that was never made. */
+  /** The choices without those that were cleared. */
   const made = () => Object.fromEntries(Object.entries(state.chosen).filter(([, choice]) => choice !== undefined && choice !== '')) as C
 
   const list: PagedList<Product, { options: O }, Asked<C>> = usePagedList<Product, Asked<C>, { options: O }>({
@@ -77,7 +77,7 @@ export function useCatalogue<C extends object, O extends object>(
     tell: catalogue.tell,
   })
   watch(() => list.beside.options, (came) => {
-    // What finds nothing brings nothing to choose from: what was on offer stays, to choose another way.
+    // An empty result has no options: the old ones stay, so that the person can change his choice.
     if (came && list.orderList.length && !catalogue.keeps?.(state.chosen)) options.value = came as O
   })
 
@@ -101,13 +101,13 @@ export function useCatalogue<C extends object, O extends object>(
     state,
     options,
     list,
-    /** The rows are neither sorted nor limited by what stands in place of a sort. */
+    /** True when the rows are neither sorted nor limited by `insteadOfSort`. */
     isPlain: computed(() => {
       const { price, time, chosen = {} } = list.asked ?? {}
       return !price && !time && !(catalogue.insteadOfSort && catalogue.insteadOfSort in chosen)
     }),
     isNarrowed: computed(() => isNarrowed(list.asked?.chosen, [catalogue.insteadOfSort])),
-    /** The arrow that is lit beside a heading. */
+    /** The arrow that a heading lights. */
     arrow(key: SortKey) {
       const first = catalogue.sorts[key]?.first
       if (state.sortedBy !== key || !first) return undefined
@@ -120,7 +120,7 @@ export function useCatalogue<C extends object, O extends object>(
       state.sortedBy = key
       list.reload()
     },
-    /** Makes the choice that stands in place of a sort. */
+    /** Sets the choice `insteadOfSort`. */
     chooseInstead(value: C[keyof C] | undefined) {
       state.sortedBy = undefined
       state.chosen = { ...state.chosen, [catalogue.insteadOfSort!]: value }
@@ -132,7 +132,7 @@ export function useCatalogue<C extends object, O extends object>(
       if (catalogue.resetsAll) Object.assign(state, { keyword: '', chosen: {} })
       list.reload()
     },
-    /** What is chosen there is shown in its usual order. Who only looks keeps his rows as they are; his next tap on 价格 begins anew. */
+    /** Also ends the sorting, for the next load: what is chosen in the drawer shows in the usual order. Until then the rows stay as they are. */
     openDrawer() {
       unsort()
       state.drawer = true

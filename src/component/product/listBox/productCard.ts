@@ -2,7 +2,7 @@ import { joined } from '@/utils/joined'
 import { measured } from '@/utils/records'
 import { type ProductKind, productKinds } from '../productKinds'
 
-/** A product as the catalogue lists deliver it. */
+/** A product in the lists of the catalogues. */
 export interface Product {
   id: number | string
   /** Modified plastics: 0 an offer with a price, 1 an entry of the library. */
@@ -34,7 +34,7 @@ export interface Product {
   flagshipStore?: number
   /** 1: passed the on-site visit. */
   factoryEvaluation?: number
-  /** Who had it tested; said of recycled plastic only. */
+  /** Who has had it tested; only for recycled plastic. */
   tested?: 'none' | 'seller' | 'other'
   updateTime?: string
   /** Names of older records. */
@@ -43,7 +43,7 @@ export interface Product {
   zz_name?: string
 }
 
-/** The title; its middle part, the share of recycled material, stands out. */
+/** The title in three parts. The middle one, the share of recycled material, stands out. */
 export function productTitle(product: Product, kind: ProductKind): [string, string, string] {
   const { tradeName, manufacturerName, modelName, title, xh_name } = product
   if (kind === 4 && !xh_name) {
@@ -67,6 +67,6 @@ function listed(text?: string, list?: string[] | string) {
 export const productTags = ({ cltx, materialBehaviors, cply, applicationAreas }: Product) =>
   [...listed(cltx, materialBehaviors).slice(0, 4), ...listed(cply, applicationAreas).slice(0, 3)].filter(Boolean)
 
-/** How usage records name a product. */
+/** The name of a product in usage records. */
 export const productName = (product: Pick<Product, 'typeName' | 'color' | 'tradeName' | 'manufacturerName' | 'modelName'>, kind: ProductKind) =>
   (kind === 4 ? [product.typeName, product.modelName, product.color] : [product.tradeName, product.manufacturerName, product.modelName]).join('_')

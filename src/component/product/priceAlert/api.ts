@@ -3,7 +3,7 @@ import type { Figure } from '@/utils/numberFormat'
 
 type Id = number | string
 
-/** The price of one quote, and what it is quoted for. */
+/** The price of a quote, with the grade that it is for. */
 export interface QuotedPrice {
   tradeNameId: Id
   manufacturerId: Id
@@ -18,7 +18,7 @@ export interface QuotedPrice {
 
 interface Named { tradeName: string, manufacturerName: string, modelName: string, cityName: string }
 
-/** How a price lies to the service's reference price. */
+/** How a price compares with the service's reference price. */
 export interface PriceCheck extends Omit<QuotedPrice, 'price' | 'ptype'>, Named {
   /** 0: within the reference range. */
   status: Id

@@ -1,7 +1,7 @@
 import { firstError } from '@/utils/checkHelpers'
 import type { PriceCheck } from './api'
 
-/** What a member thinks of a reference price: the position in 偏高, 偏低, and the range that he finds right. */
+/** An empty opinion on a reference price: `at` is the index in 偏高, 偏低, `range` holds the prices that the member finds right. */
 export const noOpinion = () => ({ at: -1, range: ['', ''] as [string, string] })
 type Opinion = ReturnType<typeof noOpinion>
 
@@ -14,7 +14,7 @@ export function feedbackFault({ at, range }: Opinion) {
   ])
 }
 
-/** It concerns the grade that was checked last. */
+/** Turns an opinion into the record to send, for the grade that was `checked`. */
 export function feedbackOf({ at, range }: Opinion, checked: Partial<PriceCheck> = {}) {
   const { cityId, cityName, ifFupai, manufacturerId, manufacturerName, modelId, modelName, tradeName, tradeNameId } = checked
   const grade = { cityId, cityName, ifFupai, manufacturerId, manufacturerName, modelId, modelName, tradeName, tradeNameId }

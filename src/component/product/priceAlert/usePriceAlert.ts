@@ -7,15 +7,15 @@ const gradeOf = ({ tradeNameId, manufacturerId, modelId, cityId, ifFupai }: Quot
 
 const hasGrade = ({ tradeNameId, manufacturerId, modelId }: QuotedPrice) => [tradeNameId, manufacturerId, modelId].every(id => Number(id) > 0)
 
-/** Asks the service what it thinks of a quoted price. `PriceAlert` shows the advice and takes the member's answer. */
+/** Lets the service compare a quoted price with its reference price. `PriceAlert` shows the advice and a form for feedback. */
 export function usePriceAlert() {
   const asked = ref<QuotedPrice>()
   const answer = useLoad(() => checkPrice(asked.value!), showInfo)
-  /** How far the price strays; empty where it doesn't. */
+  /** The text about the difference; empty if the price is in the usual range. */
   const tip = computed(() => asked.value && Number(answer.data?.status) ? answer.data!.priceDiffDesc : '')
   return reactive({ answer, tip, adviceOpen: false, feedbackOpen: false, check, forget })
 
-  /** The newest check counts. What was said of another grade is gone at once. */
+  /** Checks the price of a quote. Only the newest check counts; the advice for another grade disappears at once. */
   function check(quote: QuotedPrice) {
     if (!hasGrade(quote)) return forget()
     if (!asked.value || gradeOf(asked.value) !== gradeOf(quote)) forget()
@@ -23,7 +23,7 @@ export function usePriceAlert() {
     return answer.load()
   }
 
-  /** What is still to come of the last check counts no more. */
+  /** Removes the advice, also that of a check which is still running. */
   function forget() {
     asked.value = answer.data = undefined
   }

@@ -2,13 +2,14 @@ import { showInfo } from '@/utils/dialog'
 
 type Id = number | string
 
-/** A material that the offered one takes the place of. */
+/** A known material that the offered one can replace. */
 export interface Benchmark { compareManufacturerId: Id, compareManufacturerName: string, compareModelId: Id, compareModelName: string }
 
-/** What the pickers write of the next one: its producer first, then its model. */
+/** The fields into which the pickers write the next one: first its producer, then its model. */
 export const noBenchmark = () => ({ bd_zz_id: '' as Id, bd_zz_name: '', bd_xh_id: '' as Id, bd_xh_name: '' })
 export type BenchmarkForm = ReturnType<typeof noBenchmark> & { compareInfo: Benchmark[] }
 
+/** Moves a completely picked material into the form's list. */
 export function takeBenchmark(form: BenchmarkForm) {
   const { bd_zz_id, bd_zz_name, bd_xh_id, bd_xh_name } = form
   if (!bd_zz_id || !bd_xh_id) return

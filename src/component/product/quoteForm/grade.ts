@@ -4,7 +4,7 @@ import { type GradeRecord, gradeTitle } from '../grades'
 
 type Id = number | string
 
-/** A form's grade, under the names by which the pickers write it. `id` is how the form says that nothing is picked. */
+/** The form's fields for a grade, still empty; the pickers write into them. `id` is this form's value for "nothing picked". */
 export const noGrade = (id: Id = '') => ({ pm_id: id, pm_name: '', zz_id: id, zz_name: '', xh_id: id, xh_name: '' })
 export type FormGrade = ReturnType<typeof noGrade>
 
@@ -25,7 +25,7 @@ export const gradeText = ({ pm_name, zz_name, xh_name }: FormGrade) =>
 
 export const gradeIds = ({ pm_id, zz_id, xh_id }: FormGrade) => ({ tradeNameId: pm_id, manufacturerId: zz_id, modelId: xh_id })
 
-/** A grade of the servers as the form keeps it. */
+/** Turns a server's grade into fields of the form. */
 export const formGrade = (grade: GradeRecord): FormGrade => ({
   pm_id: grade.tradeNameId ?? '',
   pm_name: grade.tradeName ?? '',

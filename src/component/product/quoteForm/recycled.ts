@@ -8,21 +8,21 @@ import { whileHere } from '@/utils/useIsHere'
 interface Recycled {
   /** 1: holds recycled material. */
   pcr: number
-  /** Stays while the switch is off. */
+  /** Keeps its value while the switch is off. */
   pcrPercent: string | number | null
 }
 
-/** Fails for who may not offer recycled plastic, and says why. */
+/** Fails with the reason if the member may not offer recycled plastic. */
 async function checkRecycler() {
   if (!await http.get('/member/authCenterData/getGrsStatus')) throw new BizError('未查询到您的GRS认证', {})
 }
-/** There is no certificate; anything else must be talked over. */
+/** The code for a missing certificate, for which the member can apply. For any other reason he must call. */
 const needsCertificate = 10002
 
-/** False where no answer came: a server that is down has refused nothing. */
+/** True for a refusal; false if the server is down or can't be reached. */
 const isAnswer = (error: unknown): error is BizError => error instanceof BizError && !error.statusCode
 
-/** Recycled plastic is only for who has a certificate. */
+/** Sets the switch, but turns it off again if the member has no certificate. */
 async function setRecycled(pcr: number, form: Recycled) {
   form.pcr = pcr
   if (!pcr) return

@@ -7,11 +7,11 @@ import type { FormGrade } from './grade'
 /** As it was typed, or stored. */
 type Amount = number | string
 
-/** How much is offered: in bulk, or as so many containers with so many tonnes in each. */
+/** The form's fields for the quantity: in bulk, or in containers of equal weight. */
 export const noShipment = () => ({
   /** 0 bulk, 1 in containers. */
   shipmentType: 0,
-  /** By its place in `containerSizes`. */
+  /** An index of `containerSizes`. */
   containerSize: 2,
   containerQuantity: 1,
   containerWeight: 1 as Amount,
@@ -25,7 +25,7 @@ const inContainers = ({ shipmentType }: Shipment) => shipmentType === 1
 
 type Containers = Pick<Shipment, 'containerSize' | 'containerQuantity' | 'containerWeight' | 'quantity'>
 
-/** What so many containers hold together. */
+/** The weight of all containers together; empty while it isn't known. */
 export const containerTotal = ({ containerWeight, containerQuantity }: Pick<Containers, 'containerWeight' | 'containerQuantity'>): Amount =>
   product(containerWeight, containerQuantity) || ''
 
@@ -55,7 +55,7 @@ export const shipmentCells: Field<Shipment>[] = [
 export const quantityCell = (unit: string): Field<Shipment> =>
   ({ of: 'text', type: 'digit', label: '供应数量', key: 'quantity', unit, star: true, locked: inContainers })
 
-/** True for what is no number, too. */
+/** True for a number out of this range, and for anything that is no number. */
 export const isOutside = (value: Amount, least: number, most: number) => !(Number(value) >= least && Number(value) <= most)
 
 /** Engineering plastics are sold from half a tonne on. */
