@@ -1,7 +1,7 @@
 import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 
-/** All that the service knows of an exhibition; an empty text where it knows nothing. */
+/** The details of an exhibition. Fields that the service doesn't know are empty texts. */
 export interface ExhibitionRecord {
   name: string
   propagandaPicture: string
@@ -30,7 +30,7 @@ export interface ExhibitionRecord {
   phoneNumber: string
   contactAddress: string
   websiteAddress: string
-  /** Where one signs up. */
+  /** The web page for signing up. */
   baoMingUrl?: string | null
 }
 

@@ -20,7 +20,7 @@ export const openVideo = (id: VideoRecord['id']) => openPage('pages/videoPlay/vi
 
 export const viewsOf = ({ viewCount }: VideoRecord) => Number(viewCount) || 0
 
-/** A film that many have seen is on fire. */
+/** The icon beside the number of views: a flame from 5000 on. */
 export const viewIcon = (video: VideoRecord) => viewsOf(video) < 5000 ? 'i-tabler-eye' : 'i-tabler-flame text-up'
 
 /** Offers to share a film; `route` is its page in the mini program. */

@@ -2,10 +2,10 @@ import { fileHost } from '@/core/endpointBases'
 import { isLeaving } from '@/core/route'
 import { showInfo } from '@/utils/dialog'
 
-/** A function of the app, or a group of them, in a menu that the server keeps. */
+/** An entry of a menu that comes from the server: a function of the app, or a group of them. */
 export interface MenuNode {
   id?: number | string | null
-  /** 2: a function of the page; any other only groups. */
+  /** 2: a function; any other is only a group. */
   type?: number | string | null
   name?: string | null
   pic?: string | null

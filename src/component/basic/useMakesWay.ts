@@ -1,7 +1,7 @@
 import { onPageScroll } from '@dcloudio/uni-app'
 import { onBeforeUnmount, ref } from 'vue'
 
-/** Whether a floating button shows: at the page's top, and for a while after a scroll upwards. Else it would cover what is read. */
+/** True while a floating button may show: at the page's top, and for a while after scrolling up. At other times it would cover the text. */
 export function useMakesWay() {
   const shown = ref(true)
   let place = 0

@@ -14,11 +14,11 @@ export interface LineSpec {
   width?: number
   z?: number
   connectNulls?: boolean
-  /** It counts something, like views. */
+  /** The values are counts, like views: the axis has no steps below 1. */
   counts?: boolean
 }
 
-/** A point under the finger. */
+/** A touched point. */
 export interface ChartPoint {
   seriesName: string
   name: string
@@ -36,11 +36,11 @@ export interface LineChart {
   area?: boolean
   legend?: boolean
   yFormatter?: (value: number) => string
-  /** What a touched point shows. */
+  /** The text for a touched point. */
   tip?: (point: ChartPoint) => string
   grid?: Record<string, unknown>
   yAxes?: readonly Record<string, unknown>[]
-  /** Leaves this height over the lines, where the tip stands: for a chart that always shows one. */
+  /** The height of the space above the lines for the tip, in a chart that always shows one. */
   tipHeight?: number
 }
 
@@ -65,7 +65,7 @@ export function lineOption(chart: LineChart): EChartsCoreOption {
     animation: series.length > 0 && series[0]!.data.length < 160,
     animationDuration: 420,
     animationEasing: 'cubicOut',
-    // A line that turns into another would, when a third one comes meanwhile, be drawn together with it.
+    // No animation from one line to the next: if a third one came meanwhile, two lines would show.
     animationDurationUpdate: 0,
     tooltip: {
       trigger: 'axis',
@@ -93,7 +93,7 @@ export function lineOption(chart: LineChart): EChartsCoreOption {
   }
 }
 
-/** What a faded line keeps, so that it can still be read. */
+/** The look of the other lines while one is touched: they fade but stay readable. */
 const faded = { opacity: 0.4 }
 
 export function lineSeries({ name, data = [], yAxisIndex = 0, connectNulls = true, ...look }: LineSpec, position = 0) {
@@ -144,7 +144,7 @@ export function valueAxis(
   }
 }
 
-/** A value axis for every axis index in use, scaled to all lines that hang on it. */
+/** Makes a value axis for every axis index in use, scaled to all lines that use it. */
 function seriesAxes(specs: readonly LineSpec[], formatter?: (value: number) => string) {
   const count = Math.max(0, ...specs.map(spec => spec.yAxisIndex ?? 0)) + 1
   return Array.from({ length: count }, (_, index) => {

@@ -16,7 +16,7 @@ export interface Scale {
   interval: number
 }
 
-/** An axis in steps of 1, 2 or 5 with some air around the data. */
+/** Scales an axis in steps of 1, 2 or 5, with some space around the data. */
 export function niceScale(low: number, high: number, intervals = 4): Scale {
   const range = high - low || Math.abs(low) * 0.08 || 1
   const bottom = low - range * 0.08
@@ -47,7 +47,7 @@ export function scaleOf(values?: readonly unknown[], intervals = 4) {
   return low > high ? niceScale(0, 1, intervals) : niceScale(low, high, intervals)
 }
 
-/** For what is counted: no steps below one. */
+/** For counts: makes the steps at least 1. */
 export const wholeSteps = ({ min, max, interval }: Scale): Scale =>
   interval < 1 ? { min: Math.floor(min), max: Math.max(Math.ceil(max), Math.floor(min) + 1), interval: 1 } : { min, max, interval }
 
@@ -62,7 +62,7 @@ export function shortLabels(labels: readonly unknown[]) {
   })
 }
 
-/** Above and to the right of the finger, or wherever the box still fits. */
+/** Places the tip above and to the right of the finger, or where it still fits. */
 export function tipPosition(
   [pointerX, pointerY]: [number, number], _points: unknown, _box: unknown, _rect: unknown,
   { contentSize: [width, height], viewSize: [viewWidth] }: { contentSize: [number, number], viewSize: [number, number] },
@@ -73,13 +73,13 @@ export function tipPosition(
   return [Math.max(6, x), y < 6 ? pointerY + 16 : y]
 }
 
-/** At the top, over the finger; the chart keeps it inside. */
+/** Places the tip at the chart's top, above the finger; the chart keeps it inside. */
 export const tipAbove = (
   [pointerX]: [number, number], _points: unknown, _box: unknown, _rect: unknown,
   { contentSize: [width] }: { contentSize: [number, number] },
 ) => [pointerX - width / 2, 0]
 
-/** The tip of one part of a chart, of text only. */
+/** The tip for one part of a map or ring. */
 export const partTip = {
   trigger: 'item',
   renderMode: 'richText',

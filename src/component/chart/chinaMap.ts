@@ -20,7 +20,7 @@ export const loadChina = (): Promise<string[]> => provinces ??= ownFile('china-m
   throw fault
 })
 
-/** Provinces in their colours; a touched one tells `tip`. */
+/** The chart option for a map with coloured provinces; `tip` gives the text for a touched one. */
 export const chinaOption = (values: readonly (ProvinceValue & { colour: string })[], tip: (of: ProvinceValue) => string): EChartsCoreOption => ({
   tooltip: {
     ...partTip,

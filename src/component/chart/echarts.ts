@@ -5,10 +5,10 @@ import { CanvasRenderer } from 'echarts/renderers'
 
 echarts.use([LineChart, PieChart, GridComponent, LegendComponent, TooltipComponent, CanvasRenderer])
 
-// The phone's script engine has no window: without this it counts as a server, where nothing is painted or touched.
+// The phone's script engine has no window. Without this the library takes it for a server, and neither draws nor reacts to touches.
 Object.assign(echarts.env, { wxa: true, node: false, worker: false, touchEventsSupported: true })
 
-// Left to itself, the library measures a text in the font that its canvas painted last.
+// Sets the font first: the library itself would measure in the font that its canvas has used last.
 echarts.setPlatformAPI({
   measureText(text, font = '12px sans-serif') {
     const ruler = uni.createCanvasContext('ruler')

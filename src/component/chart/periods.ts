@@ -4,12 +4,12 @@ export interface Period { range: number, startTime: string, endTime: string }
 
 interface Span { days?: number, months?: number, years?: number }
 
-/** The windows that a page offers; the last label stands for one chosen by the calendar. */
+/** The periods that a page offers. The last label is for a period chosen by the calendar. */
 export interface PeriodSet {
   labels: readonly string[]
-  /** How far before the last day or month each window begins. */
+  /** How far before the last day or month each period begins. */
   back: readonly Span[]
-  /** The window is made of whole months and ends with a past one. */
+  /** True: the periods consist of whole months, and end with the last complete one. */
   monthly?: boolean
 }
 
@@ -26,13 +26,14 @@ export const periodSets = {
   quarters: { labels: ['近3个月', '近6个月', '近1年', '自定义'], back: [{ months: 2 }, { months: 5 }, { months: 11 }], monthly: true },
 } satisfies Record<string, PeriodSet>
 
+/** The `range` of a period chosen by the calendar: the index of its label. */
 export const customRange = (set: PeriodSet) => set.labels.length - 1
 
 /** YYYY-MM */
 export const monthOf = (date: Date) => formatTime(date).slice(0, 7)
 export const lastMonth = (today = new Date()) => new Date(today.getFullYear(), today.getMonth() - 1)
 
-/** The window of an entry up to `end`, which counts: today, or the last month that is over. */
+/** Gives the dates of a usual period. `end` is its last day or month, by default today or the last complete month. */
 export function periodOf(range: number, set: PeriodSet = periodSets.daily, end = set.monthly ? lastMonth() : new Date()) {
   const { days = 0, months = 0, years = 0 } = set.back[range] ?? {}
   const start = new Date(end.getFullYear() - years, end.getMonth() - months, end.getDate() - days)
@@ -40,13 +41,13 @@ export function periodOf(range: number, set: PeriodSet = periodSets.daily, end =
   return { startTime: write(start), endTime: write(end) }
 }
 
-/** The entry that a window of whole months is the same as; the last one when there is none. */
+/** Finds the usual period with the same months; if there is none, gives `customRange`. */
 export function rangeOf({ startTime, endTime }: Omit<Period, 'range'>, set: PeriodSet) {
   const range = set.back.findIndex((_, at) => periodOf(at, set, new Date(`${endTime}-01T00:00`)).startTime === startTime)
   return range < 0 ? customRange(set) : range
 }
 
-/** What the calendar lets choose from: ten years. */
+/** The bounds of the calendar: the last ten years. */
 export function boundsOf(set: PeriodSet, today = new Date()) {
   const last = set.monthly ? lastMonth(today) : today
   const first = new Date(last.getFullYear() - 10, last.getMonth(), last.getDate())
@@ -54,14 +55,14 @@ export function boundsOf(set: PeriodSet, today = new Date()) {
   return { minDate: write(first), maxDate: write(last) }
 }
 
-/** A usual window up to the newest day or month of `before`, moved on to today's; nothing for any other window. */
+/** Moves a usual period that ended with the newest day or month of `before` on to today's; undefined for any other period. */
 export function movedOn({ range, endTime }: Period, set: PeriodSet, before: Date): Period | undefined {
   const newest = boundsOf(set).maxDate
   if (range === customRange(set) || endTime === newest || endTime !== boundsOf(set, before).maxDate) return
   return { range, ...periodOf(range, set) }
 }
 
-/** A server's date as "YYYY-MM-DD"; what reads as none stays as it is. */
+/** Writes a server's date as "YYYY-MM-DD"; a text that is no date stays as it is. */
 export function dayText(value?: string | number | null) {
   if (value == null) return ''
   if (/^\d{12,13}$/.test(String(value))) return serverDay(Number(value))
@@ -71,7 +72,7 @@ export function dayText(value?: string | number | null) {
   return Number.isNaN(date.getTime()) ? String(value) : formatTime(date)
 }
 
-/** A month as "YYYY-MM", also where it comes as 202405, 2024/5/1, 2024年5月 or in seconds or milliseconds; empty when it is none. */
+/** Writes a month as "YYYY-MM", from 202405, 2024/5/1, 2024年5月, seconds or milliseconds; empty if it isn't one. */
 export function monthText(value: unknown): string {
   const text = String(value ?? '').trim()
   if (/^\d{10,13}$/.test(text)) return serverDay(Number(text) * (text.length === 10 ? 1000 : 1)).slice(0, 7)

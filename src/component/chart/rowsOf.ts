@@ -1,6 +1,6 @@
 import { recordsOf } from '@/utils/records'
 
-/** The servers put the rows of a reply in one of several places. */
+/** A reply with rows. The servers put them into one of several fields; `rowsOf` finds them. */
 export type Rows<T> = T[] | { historicalPrice?: T[], records?: T[], list?: T[], page?: { records?: T[] } } | null
 
 export function rowsOf<T>(reply?: Rows<T>): T[] {

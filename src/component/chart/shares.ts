@@ -8,12 +8,12 @@ const colours = ['#2598df', '#ed7b2f', '#8b5cf6', '#e6a23c', '#14b8a6', '#f56c6c
 export interface Share {
   name: string
   value: number
-  /** Of the whole. */
+  /** Per cent of the whole. */
   percent: number
   colour: string
 }
 
-/** The parts in the order they came, which is their rank. A server tells a quarter as 0.25 or as 25, or leaves it to us. */
+/** Turns a server's parts into shares, in the same order. `proportion` may be 0.25 or 25 for a quarter; if it is missing, it is calculated. */
 export function sharesOf(parts: readonly { name?: string | null, value: Figure, proportion?: Figure }[]): Share[] {
   const whole = parts.reduce((sum, { value }) => sum + (toNumber(value) ?? 0), 0)
   return parts.map(({ name, value: told, proportion }, at) => {
@@ -29,7 +29,7 @@ function percentOf(value: number, whole: number, told: number | null) {
 
 export const shareText = ({ percent }: Share) => `${percent.toFixed(1)}%`
 
-/** A ring of shares; what stands in its middle and beside it is drawn by the page. */
+/** The chart option for a ring of shares. `ShareRing` draws the texts in its middle and beside it. */
 export const ringOption = (shares: readonly Share[], unit: string): EChartsCoreOption => ({
   animation: false,
   color: shares.map(({ colour }) => colour),

@@ -5,17 +5,17 @@ import type { Direction } from './changes'
 
 export type TableRow<K extends string> = Record<K, string> & {
   id: string
-  /** Whether it tells a rise or a fall; by column where these differ. */
+  /** Rise or fall, which gives the colours; by column if they differ. */
   cls: Direction | { [column in K]?: Direction }
-  /** Why figures are withheld, by their columns. */
+  /** The reasons why figures are withheld, by column. */
   locks?: Partial<Record<K, string>>
 }
 export interface Column<K extends string> {
   key: K
   title: string
-  /** Shown in the colour of a rise or fall. */
+  /** Has the colour of a rise or fall. */
   coloured?: boolean
-  /** How the cell stands out: the figure that counts, a change on its coloured ground, or a remark. */
+  /** `strong`: the main figure; `change`: on a coloured background; `note`: a small remark. */
   look?: 'strong' | 'change' | 'note'
 }
 

@@ -5,54 +5,57 @@ import { errorText, showInfo } from '@/utils/dialog'
 export interface Series<T> {
   data?: T
   loading: boolean
-  /** Another choice has been made: `data` stands only until its answer comes. */
+  /** True while `data` still belongs to an earlier choice, until that of the new one has loaded. */
   outdated: boolean
-  /** A first answer has come, whatever it was. */
+  /** True when the first request has ended, also by a failure. */
   booted: boolean
-  /** A visitor: login prompts stand in place of the data. */
+  /** True for a visitor: the page invites him to log in, in place of the data. */
   loginData: boolean
-  /** A member without the membership that the data needs. */
+  /** True for a member without the membership that the data needs. */
   locked: boolean
   /** Why the last request failed, also when the person was taken to a login or a captcha and has declined. */
   error: string
+  /** Loads the data of the page's present choice. `force`: without the answers that are kept. */
   fetch: (force?: boolean) => Promise<void>
-  /** Fetches ahead, unseen, what another choice would show. */
+  /** Loads the data of another choice in advance, without showing it. */
   warm: (change: object) => Promise<void>
-  /** Puts the page into the guest state for another request's sake. */
+  /** Sets `loginData`, because another request of the page was refused to a visitor. */
   askLogin: () => void
   openPermission: () => void
   /** Loads everything anew: after a login (give it to `usePage`), a granted trial or a failure. */
   onPermReload: () => void
 }
 
-/** Asks for what several choices need and gives it to all of them, until the page loads anew. */
+/** Runs `ask` once for a `key`, and gives its result to all choices that need it, until the page reloads. */
 export type Once = <R>(key: string, ask: () => Promise<R>) => Promise<R>
 
 interface Options<T, C extends object> {
   /**
-   * What the person has chosen on the page: the window and whatever else the data depends on.
-   * A function where several parts show it: a part that fails leaves it, and shows the failure.
+   * What the data depends on: the period and other choices. A record goes back to the choice that still shows when a request fails.
+   * Give a function if several parts of the page share the choice: then it stays, and the part shows the failure.
    */
   choice?: C | (() => C)
   send: (choice: C, once: Once) => Promise<T>
-  /** For a page that loads more than this: how it does so. */
+  /** Loads the whole page, if it has more than this data. `onPermReload` calls it. */
   load?: (force: boolean) => unknown
-  /** Answers kept for a way back without a request. */
+  /** How many answers are kept, so that going back to an earlier choice needs no request. */
   keep?: number
+  /** The reply codes that ask for a login. */
   guestCodes?: number[]
+  /** The reply codes that ask for a membership. */
   gateCodes?: number[]
-  /** Offers the membership that the data needs; `code` and `asked` are the refusal's. */
+  /** Offers the membership that the data needs. It gets the code of the refusal and the refused choice. */
   openPermission?: (code: number, asked: C) => void
-  /** `shown` is what stays in sight all the same. */
+  /** Shows a failure; `shown` is the data that stays on the page. */
   tell?: (failure: unknown, shown?: T) => void
 }
 
-/** Equal windows have the same data, however they were chosen. */
+/** The key of a choice. `range` doesn't count: the same dates have the same data, however they were chosen. */
 const keyOf = (choice: object) => JSON.stringify({ ...choice, range: 0 })
 
 /**
- * Data that the server may withhold. Only what was chosen last is ever shown; when its request
- * fails, the page's choice returns to what is still shown.
+ * Loads data that the server may refuse to visitors or members. Only the newest choice is shown; if its request
+ * fails, the page's choice goes back to the one whose data still shows.
  */
 export function useSeries<T, C extends object>({
   choice = {} as C,
@@ -68,7 +71,7 @@ export function useSeries<T, C extends object>({
   const chosen = () => ({ ...isShared ? choice() : choice }) as C
   const kept = new Map<string, T>()
   const parts = new Map<string, Promise<any>>()
-  /** What is on its way isn't asked for twice. */
+  /** The running requests, so that none is sent twice. */
   const running = new Map<string, Promise<T>>()
   let refusal: [code: number, asked: C] = [0, chosen()]
   let newest = 0
@@ -101,7 +104,7 @@ export function useSeries<T, C extends object>({
     settle({ data, loginData: false })
   }
 
-  /** What was answered, or still will be, counts only for the rights with which it was asked. */
+  /** Drops all answers, also those still to come: they belong to the rights with which they were requested. */
   function forget() {
     kept.clear()
     running.clear()
@@ -129,13 +132,13 @@ export function useSeries<T, C extends object>({
     settle({ loginData: true, data: undefined })
   }
 
-  /** The newest answer to a choice is kept, whatever the person looks at by then. */
+  /** Sends a request, or joins the same one that is running. Its answer is kept, also if the person has chosen something else by then. */
   function ask(asked: C, key: string) {
     const joined = running.get(key)
     if (joined) return joined
     const answer = send(asked, once)
     running.set(key, answer)
-    /** True for the newest request of its kind, which is over then. */
+    /** Ends this request; false if a newer one has replaced it. */
     const ends = () => running.get(key) === answer && running.delete(key)
     answer.then(data => ends() && keepAnswer(key, data), ends)
     return answer
@@ -182,7 +185,7 @@ export function useSeries<T, C extends object>({
   }
 }
 
-/** How a page tells that its figures didn't come. */
+/** Shows a toast when data couldn't be loaded. */
 export function tellFailure(error: unknown) {
   showInfo(errorText(error, '加载失败'))
 }

@@ -2,11 +2,11 @@ type Fields = Record<string, unknown>
 interface CaptchaKind {
   /** The web page on the mobile web host. */
   path: string
-  /** What the page below gets for the message of the web page. */
+  /** Turns the web page's message into fields for the page below. */
   handBack: (message: string) => Fields
 }
 
-/** A message that isn't JSON hands nothing back. */
+/** Reads the message; null if it isn't JSON. */
 function passed(message: string) {
   try {
     return JSON.parse(message) as { verify_code: unknown, token: unknown } | null

@@ -1,4 +1,4 @@
-/** The memberships that a supplier can buy. `field` begins the names of their fields in a member's record. */
+/** The memberships that a supplier can buy. Their fields in a member's record begin with `field`. */
 export const membershipKinds = {
   0: { name: '原料', field: 'rawMaterial' },
   1: { name: '改性新材料', field: 'modified' },
@@ -20,7 +20,7 @@ type EndTimes = Partial<Record<`${Field}EndTime`, string>>
 type Expiries = Partial<Record<`${Field}Expires`, number | string>>
 export type Memberships = Permissions & EndTimes & Expiries
 
-/** Where a member stands with one kind of membership. */
+/** Reads the fields of one kind of membership from a member's record. */
 export function membership(member: Memberships, kind: MembershipKind) {
   const { field } = membershipKinds[kind]
   const permission = member[`${field}Permission`]

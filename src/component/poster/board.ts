@@ -1,4 +1,4 @@
-/** A picture that the app draws: what lies on it, in drawing order. Lengths are in points of the board, positions those of the top left corner. */
+/** A picture that the app draws; later `parts` cover earlier ones. Lengths are in points of the board, positions those of the top left corner. */
 export interface Board {
   width: number
   height: number
@@ -20,11 +20,11 @@ export interface BoardText {
   centred?: true
   /** The text wraps here; else it is one line, however long. */
   width?: number
-  /** What doesn't fit into so many lines ends in "…". */
+  /** The most lines; a longer text ends in "…". */
   lines?: number
 }
 
-/** Cuts a text into lines that are at most `width` wide; Latin words and numbers stay whole where they can. */
+/** Splits a text into lines of at most `width`. It breaks Latin words and numbers only if they are too long for a line. */
 export function wrap(text: string, width: number, widthOf: (text: string) => number, limit = Infinity) {
   const lines = ['']
   for (const piece of text.match(/[!-~]+|[^!-~]/g) ?? []) {

@@ -2,7 +2,7 @@ import type { ComponentInternalInstance } from 'vue'
 import { download } from '@/platform/files'
 import { type Board, type BoardText, wrap } from './board'
 
-/** The picture as the canvas takes it; nothing for one that doesn't come. The canvas would wait for it for ever. */
+/** Loads a picture for the canvas; empty if that fails, since the canvas would wait for it for ever. */
 async function fetched(address: string) {
   if (/^data:/i.test(address)) return address
   try {
@@ -33,7 +33,7 @@ function write(canvas: UniApp.CanvasContext, x: number, y: number, { text, size,
   rows.forEach((row, at) => canvas.fillText(row, x, y + at * size * 1.4))
 }
 
-/** Draws the board on the canvas of this id; gives the picture's file. A picture that doesn't come leaves its place empty. */
+/** Draws the board on the canvas with this id and gives the picture's file. A picture that can't be loaded leaves its place empty. */
 export async function paint(board: Board, id: string, owner: ComponentInternalInstance) {
   const pictures = await Promise.all(board.parts.map(part => 'picture' in part && part.picture ? fetched(part.picture) : ''))
   const canvas = uni.createCanvasContext(id, owner.proxy)

@@ -2,29 +2,29 @@ import { decoded, signs } from '@/utils/htmlSigns'
 import { webAddress } from '@/utils/webAddress'
 
 const words = (text: string) => new Set(text.split(' '))
-/** Any other tag goes, its text stays. */
+/** The tags that stay. Any other is removed, but its text stays. */
 const allowed = words('a article aside b big blockquote br caption center code col colgroup dd del div dl dt em figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr i img ins li mark ol p pre q s section small span strike strong sub sup table tbody td tfoot th thead tr u ul')
-/** What no plain text has: a known tag, or the end of any. */
+/** Finds what only HTML has: a known tag, or a closing tag. */
 const markup = new RegExp(`<(?:!--|/[a-z]|(?:${[...allowed].join('|')}|iframe|script|source|style|svg|video)(?:\\s[^<>]*=|\\s*/?>))`, 'i')
-/** HTML as it is; plain text, in which "500<M<1000" holds no tag, as HTML with its lines. */
+/** Turns a plain text into HTML and keeps its lines; "500<M<1000" is plain text. HTML stays as it is. */
 export const asHtml = (text: string) => markup.test(text) ? text : text.trim().replace(/</g, '&lt;').replace(/\r?\n/g, '<br>')
 
 const single = words('br col hr img')
-/** A column may have a width; a table has the phone's. */
+/** The tags that may have a width. A table is as wide as the phone. */
 const columns = words('td th col')
 const deepest = 60
 
 const attributeRules: Record<string, RegExp> = { colspan: /^\d{1,2}$/, rowspan: /^\d{1,2}$/, align: /^[a-z]+$/i, color: /^#?\w+$/ }
 const styleName = /^(?:color|background(?:-color)?|border(?:-\w+)*|margin(?:-\w+)?|padding(?:-\w+)?|font-(?:size|style|weight)|text-(?:align|decoration|indent)|vertical-align|list-style-type)$/
-/** Words, sizes and colours; nothing that loads, calculates or pulls a text over another. */
+/** Allows words, sizes and colours; nothing that loads, calculates or moves a text over another. */
 const styleValue = /^(?:[\w .%#,!]|-(?![\d.])|rgba?\([\d ,.%]+\))+$/i
 
 // One piece of HTML: a comment, an element that goes with its content, a tag, another mark, text. An unfinished one ends with the text.
 const pieces = /<!--[\s\S]*?(?:-->|$)|<(audio|iframe|math|noscript|object|script|select|style|svg|template|textarea|title|video|xmp)\b[\s\S]*?(?:<\/\1[^>]*(?:>|$)|$)|<(\/?)([a-z][^\s/>]*)((?:"[^"]*(?:"|$)|'[^']*(?:'|$)|[^"'>])*)(?:>|$)|<[!?/][^>]*(?:>|$)|[^<]+|</gi
 
 /**
- * Server HTML as the renderer may have it: known tags, harmless styles, web addresses; every tag closed.
- * Links keep their address in `data-link`, so that only the app opens them. `styleOf` gives a tag its look; `bare` tags have no attributes.
+ * Makes a server's HTML safe to show: it keeps known tags, harmless styles and web addresses, and closes every tag.
+ * Links have their address in `data-link`, so that only the app opens them. `styleOf` gives a tag's style; `bare` tags have no attributes.
  */
 export function cleanHtml(html: string, styleOf: (tag: string, bare: boolean) => string = () => '') {
   const open: string[] = []
@@ -64,7 +64,7 @@ export function linkAddress(given = '') {
   return address.replace(/[ "'<>\\`]/g, sign => `%${sign.charCodeAt(0).toString(16)}`)
 }
 
-/** A picture or a film; a path belongs to the web site. */
+/** The address of a picture or film; a path gets the service's web host. */
 export const mediaAddress = (given?: string) => webAddress(linkAddress(given))
 
 /** A name alone, or one with its value: name="a", name='a' or name=a. */
@@ -85,7 +85,7 @@ function pictureOf(given: Given) {
   return address && ` src="${address.replace(/&/g, '&amp;')}"`
 }
 
-/** What a text written for the app links to beside addresses: something that the app does, like `{feedback}`, or a telephone number. */
+/** Links without an address, in texts written for this app: an action like `{feedback}`, or a phone number. */
 const ownLink = (given = '') => /^(?:tel:)?(\{\w+\}|\+?\d[\d -]{3,18}\d)$/.exec(given.trim())?.[1] ?? ''
 
 function linkOf({ href }: Given) {
@@ -106,7 +106,7 @@ function safeStyle(tag: string, style = '') {
     .join(';')
 }
 
-/** Runs of spaces stay, line breaks of the source don't. */
+/** Keeps several spaces in a row, but not the line breaks of the source. */
 function textOf(text: string, asWritten: boolean) {
   const known = text.replace(/&(\w+);/g, (entity, name: string) => signs[name] ?? entity)
   if (asWritten) return known

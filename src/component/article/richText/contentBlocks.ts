@@ -20,17 +20,17 @@ const styles: Record<string, string> = {
   td: tableCell,
   th: `${tableCell};background:rgba(31,39,51,0.05)`,
 }
-/** Only for tags that the author gave no look of his own. */
+/** Only for tags without attributes, to which the author has given no style. */
 const bareStyles: Record<string, string> = {
   pre: 'margin:0.9em 0;padding:12px;border-radius:8px;background:#282c34;color:#abb2bf;font-size:13px;line-height:1.5;overflow-x:auto',
   code: 'font-family:Consolas,Monaco,\'Andale Mono\',monospace;white-space:pre',
   div: 'margin:0.5em 0',
 }
 
-/** A film's tag with what stands in it; some authors never close theirs. */
+/** Finds a film's tag with its content; some authors don't close it. */
 const videos = /<video\b([^<>]*)>(?:((?:(?!<\/?video\b)[\s\S])*)<\/video\s*>)?/gi
 
-/** An article as texts and the films between them. `looks` has the style of tags that look otherwise than in an article; `textOnly` leaves out what would load from elsewhere. */
+/** Splits an article into texts and films. `looks` replaces the usual styles, by tag; `textOnly` leaves out pictures and films. */
 export function contentBlocks(given: string, looks: Record<string, string> = {}, textOnly = false) {
   const styleOf = (tag: string, bare: boolean) => looks[tag] || (bare && bareStyles[tag]) || styles[tag] || ''
   const html = asHtml(given).replace(/<!--[\s\S]*?(?:-->|$)/g, '')

@@ -6,9 +6,9 @@ export interface Advert {
   seqId: number | string
   name: string
   pic: string
-  /** Where it leads; empty: nowhere. */
+  /** The link, on iPhones too; empty: there is none. */
   androidUrl: string
-  /** The page inside a mini program. */
+  /** No link for iPhones, but the page to open if the link is a mini program. */
   iosUrl: string
 }
 /** `interval`: milliseconds between two pictures. */

@@ -1,11 +1,11 @@
-/** How a company can be called. */
+/** The phone numbers of a company. */
 export interface ContactInfo {
   phoneNumber?: string | null
   telephone?: string | null
   areaCode?: string | null
 }
 
-/** The numbers that a company has: what is shown, and what is dialled. */
+/** Gives the numbers that a company has: the text to show, and the number to dial. */
 export const contactNumbers = ({ phoneNumber, telephone, areaCode }: ContactInfo) => [
   { label: '手机：', text: phoneNumber, number: phoneNumber },
   { label: '电话：', text: `${areaCode ?? ''}-${telephone}`, number: telephone },

@@ -32,7 +32,7 @@ const buttons: Record<MembershipState, readonly ['0' | '1', string]> = {
 
 export const isStation = (kind: MembershipKind) => kind === '4' || kind === '5'
 
-/** Where a member stands with one kind of membership on the day of `now`; nothing where the server doesn't say. */
+/** The state of a member's membership of one kind, on the day of `now`; undefined if the server doesn't tell. */
 export function membershipBanner(member: MemberInfo, kind: MembershipKind, now = new Date()): MembershipBanner | undefined {
   const { permission, endTime: end, expired } = membership(member, kind)
   const endTime = end && (permission === 1 || permission === 2) ? daysUntil(end, now) : undefined
@@ -60,7 +60,7 @@ function stateOf(permission: number | undefined, expired: boolean, soon: boolean
   if (permission === 2) return soon ? 'trialExpiring' : 'trial'
 }
 
-/** Whole days from the start of today to a "YYYY-MM-DD", with or without a time. The night in which the clocks change has a day, too. */
+/** Whole days from the start of today to a "YYYY-MM-DD", with or without a time. Counted in China's time, where clocks never change. */
 export const daysUntil = (end: string, now = new Date()) =>
   Math.trunc((serverInstant(end) - serverInstant(formatTime(now))) / 86_400_000)
 

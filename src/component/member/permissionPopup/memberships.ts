@@ -24,7 +24,7 @@ export interface MembershipDetail {
 
 export interface PriceRow { id: number, price: number | string, unit: string, hot: boolean }
 
-/** What each card is called and costs until the server has said so, and what it brings. */
+/** The benefits on each card, and its name and price until the server's have loaded. */
 export const cards: Record<CardId, { name: string, price: string, unit: string, benefits: string[] }> = {
   3: { name: '塑胶原料历史价格会员', price: '￥199/年', unit: '年', benefits: ['免费查询3年内塑胶原料各型号历史价格走势图。', '免费查询4年内海关进出口塑料数据。'] },
   4: { name: '行业数据会员', price: '￥299/月', unit: '月', benefits: ['行业数据栏目全量数据自定义时间查询，包括但不限于价格指数，活跃指数，库存指数，成交量统计数据。'] },
@@ -32,7 +32,7 @@ export const cards: Record<CardId, { name: string, price: string, unit: string, 
 
 export const getMembership = (card: CardId) => gateway.get<MembershipDetail>(pathTo`/member/memberServices/getDateils/${card}`)
 export const startTrial = () => gateway.get<unknown>('/user/leaguer/m/trialIndustryDataMember')
-/** Staff call back; nothing is paid here. */
+/** Sends an application. Staff call back; nothing is paid here. */
 export const apply = ({ openType, name }: MembershipDetail) => gateway.post<unknown>('/portal/leaguerBjph/add', { field1: openType, content: name })
 
 const units: Record<string, string> = { 0: '天', 1: '月', 2: '年' }
