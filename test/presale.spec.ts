@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import type { PresaleOffer } from '../src/component/trade/presale'
 import { answer, button, expect, logIn, row, test, toast, typePassword } from './app'
 
 const input = (page: Page, label: string) => row(page, label).locator('input')
@@ -15,6 +16,15 @@ async function pick(page: Page, label: string, entry?: string) {
   const name = entry ? page.getByText(entry, { exact: true }).locator('visible=true').last() : page.locator('.entry:visible').nth(1)
   await name.click()
   await expect(row(page, label)).not.toContainText('请选择')
+}
+
+/** The second sample member offers containers like those that he has on offer already. */
+async function publish(page: Page, own: Partial<PresaleOffer>) {
+  const { authorization } = await (await page.request.get('/session/13800000002')).json()
+  const headers = { authorization }
+  const post = async (path: string, data: object) => (await (await page.request.post(`/gateway/member/presell/${path}`, { headers, data })).json()).data
+  const offer: PresaleOffer = { ...(await post('getList', { status: 0, tradeType: 0 })).page.records[0], id: undefined, ...own }
+  return { headers, offer: { ...offer, id: await post('add', offer) } }
 }
 
 test('a supplier offers containers, changes the offer and withdraws it', async ({ page }) => {
@@ -60,6 +70,30 @@ test('a supplier offers containers, changes the offer and withdraws it', async (
   await expect(page.getByText('品名', { exact: true })).toBeVisible()
 })
 
+test('containers that were sold since a supplier opened his list aren\'t on offer again when he corrects the price', async ({ page }) => {
+  const { offer: { id } } = await publish(page, { quotePrice: '7001', countersQuantity: '6', restrictionQuantity: '', deliveryGuarantee: 1, advancePaymentRatio: '30' })
+  const { authorization } = await (await page.request.get('/session/13800000001')).json()
+  const buy = (countersQuantity: number) =>
+    page.request.post('/gateway/portal/presellOrderForm/add', { headers: { authorization }, data: { presellId: id, countersQuantity, needInvoice: 2 } })
+  await logIn(page, '13800000002')
+  await page.goto('/#/packagepresaleuser/index/index')
+  const card = page.locator('.card:visible', { hasText: /700[12] 元/ })
+  await expect(card).toContainText('6个柜')
+  await buy(2)
+  await card.getByText('编辑').click()
+  await expect(input(page, '货柜数量')).toHaveValue('4')
+  await input(page, '单价').fill('7002')
+  await buy(1)
+  await button(page, '保存').click()
+  await answer(page)
+  await expect(toast(page)).toHaveText('发盘已变动，请核对后再保存')
+  await expect(input(page, '货柜数量')).toHaveValue('3')
+  await button(page, '保存').click()
+  await answer(page)
+  await expect(card).toContainText('7002 元')
+  await expect(card).toContainText('3个柜')
+})
+
 test('invoice details that didn\'t come aren\'t told to be missing', async ({ page }) => {
   await logIn(page, '13800000002')
   const { data } = await (await page.request.post('/gateway/portal/presell/getList', { data: { currentPage: 1, size: 1 } })).json()
@@ -77,28 +111,16 @@ test('invoice details that didn\'t come aren\'t told to be missing', async ({ pa
 })
 
 test('a buyer finds containers of another member and orders them once', async ({ page }) => {
-  const { authorization } = await (await page.request.get('/session/13800000002')).json()
-  const { data: { page: { records } } } = await (await page.request.post('/gateway/member/presell/getList', { headers: { authorization }, data: { status: 0, tradeType: 0 } })).json()
-  const offer = {
-    ...records[0],
-    id: undefined,
-    quotePrice: '8123.5',
-    containerWeight: '26.4',
-    countersQuantity: '5',
-    restrictionQuantity: '3',
-    deliveryGuarantee: 1,
-    advancePaymentRatio: '30',
-  }
-  await page.request.post('/gateway/member/presell/add', { headers: { authorization }, data: offer })
+  const { headers, offer } = await publish(page, { quotePrice: '8123.5', containerWeight: '26.4', countersQuantity: '5', restrictionQuantity: '3', deliveryGuarantee: 1, advancePaymentRatio: '30' })
   const sold = async () => {
-    const { data } = await (await page.request.post('/gateway/member/presellOrderForm/getList', { headers: { authorization }, data: {} })).json()
+    const { data } = await (await page.request.post('/gateway/member/presellOrderForm/getList', { headers, data: {} })).json()
     return data.records.filter(({ unitPrice }: { unitPrice: string }) => unitPrice === '8123.5')
   }
   const before = (await sold()).length
 
   await logIn(page, '13800000001')
   await page.goto('/#/packagepresale/index/index')
-  await page.locator('input').fill(offer.modelName)
+  await page.locator('input').fill(offer.modelName!)
   await page.keyboard.press('Enter')
   await page.locator('.card', { hasText: '8123.5' }).first().click()
   await button(page, '立即采购').click()

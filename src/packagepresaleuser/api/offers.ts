@@ -1,5 +1,7 @@
 import type { PresaleOffer } from '@/component/trade/presale'
+import { Failure } from '@/core/failure'
 import { gateway, type PageReply } from '@/core/request'
+import { recordsOf } from '@/utils/records'
 
 type Id = PresaleOffer['id']
 
@@ -12,6 +14,17 @@ interface ListReply { page?: PageReply<PresaleOffer> | null, effectiveOffer?: nu
 export async function getOwnOffers(asked: Asked, currentPage: number, size: number) {
   const { page, effectiveOffer } = await gateway.post<ListReply | null>(`${root}/getList`, { ...asked, currentPage, size }) ?? {}
   return { records: [], ...page, effectiveOffer }
+}
+/** One of them as it stands now. Who reads it as buyers do is counted as one. */
+export async function getOwnOffer(id: Id, asked: Asked) {
+  const size = 20
+  for (let page = 1, total = 1; (page - 1) * size < total; page++) {
+    const reply = await getOwnOffers(asked, page, size)
+    const offer = recordsOf<PresaleOffer>(reply).find(offer => String(offer.id) === String(id))
+    if (offer) return offer
+    total = reply.total ?? 0
+  }
+  throw new Failure('未找到这条发盘，请返回后重试')
 }
 export const getOwnTradeNames = () => gateway.get<{ id: Id, name: string }[]>(`${root}/getMemberTradeName`)
 
