@@ -12,6 +12,14 @@ export class TakenElsewhere extends Failure {
   }
 }
 
+/** True when the server itself refuses; false for a lost network or a lapsed login. */
+export const isTurnedDown = (error: unknown) => error instanceof Failure && !(error instanceof TakenElsewhere) && error.code !== undefined
+
+/** Gives the record that was asked for by its id, or nothing when the server doesn't have it any more. */
+export const orNone = <T>(record: Promise<T>) => record.catch((error): undefined => {
+  if (!isTurnedDown(error)) throw error
+})
+
 /** True for reply codes that ask for a login. */
 export const asksForLogin = (code: unknown) => [3003, 8011].includes(Number(code))
 

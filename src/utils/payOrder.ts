@@ -1,4 +1,4 @@
-import { Failure, TakenElsewhere } from '@/core/failure'
+import { Failure, isTurnedDown } from '@/core/failure'
 import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 import { payInWeChat, type PaymentOrder } from '@/platform/payment'
@@ -45,9 +45,6 @@ export async function payOrder(orderNo: string, way: PayWay, params?: WechatPayP
   if (way.check) gateway.get(pathTo`${way.check}/${orderNo}`).catch(() => {})
   await whileHere(new Promise(done => setTimeout(done, 500)))
 }
-
-/** True when the server itself refuses the payment; false for a lost network or a lapsed login. */
-const isTurnedDown = (error: unknown) => error instanceof Failure && !(error instanceof TakenElsewhere) && error.code !== undefined
 
 /**
  * Gives a function that buys something: it places the order and lets the person pay. If he cancels and buys the same

@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { TakenElsewhere } from '@/core/failure'
 import { startWaiting } from '@/core/loadingMark'
+import { loadAnew, pageBelow } from '@/core/route'
 import { errorText, showInfo } from './dialog'
 import { whileHere } from './useIsHere'
 
@@ -33,3 +34,15 @@ export function useAction<A extends unknown[]>(run: (...args: A) => Promise<unkn
 
 /** Shows the loading mark while waiting for `work`. Like `whileHere`: if the person leaves the page, nothing after the `await` runs. */
 export const withLoading = <T>(work: Promise<T>, title = '加载中...') => whileHere(work.finally(startWaiting(title)))
+
+/** Waits for `work`. If it fails, the page loads anew: the record may have been changed on another phone. */
+export async function orLoadAnew<T>(work: Promise<T>): Promise<T> {
+  const page = pageBelow(0)
+  try {
+    return await work
+  }
+  catch (error) {
+    if (!(error instanceof TakenElsewhere)) loadAnew(page)
+    throw error
+  }
+}

@@ -1,5 +1,5 @@
 import { confirm, errorText, showInfo } from './dialog'
-import { useAction, withLoading } from './useAction'
+import { orLoadAnew, useAction, withLoading } from './useAction'
 
 /** Shows a short message, as `showInfo` does. */
 export type Tell = (text: string, icon?: 'none' | 'success' | 'error') => void
@@ -27,7 +27,7 @@ export function useTask(tell: Tell = showInfo) {
   const act = useAction(async ({ ask, title = '提示', busy, send, done, failed, undone = failed, next }: Task<any>) => {
     if (ask && !await confirm(title, ask)) return
     try {
-      const reply = await withLoading(send(), busy)
+      const reply = await withLoading(orLoadAnew(send()), busy)
       const text = typeof done === 'function' ? done(reply) : done
       tell(text || undone, text ? 'success' : 'error')
       if (text) next?.()

@@ -1,4 +1,5 @@
 import { computed, reactive, ref, toRef } from 'vue'
+import { orNone } from '@/core/failure'
 import { loadOnShow } from '@/core/page'
 import { openPage } from '@/core/route'
 import { worded } from '@/core/worded'
@@ -36,7 +37,7 @@ export function useInvoiceChoice(page: ReturnType<typeof invoiceFields>, use: ke
   const wanted = ref(true)
   const source = ref(0)
   /** The details from the book; null if there are none, undefined until they have loaded. */
-  const found = useLoad(async () => (page.kpId ? await getInvoice(page.kpId) : recordsOf<InvoiceInfo>(await getDefaultInvoices())[0]) ?? null, showInfo)
+  const found = useLoad(async () => (page.kpId ? await orNone(getInvoice(page.kpId)) : recordsOf<InvoiceInfo>(await getDefaultInvoices())[0]) ?? null, showInfo)
   loadOnShow(found.load)
 
   const isThere = () => Boolean(source.value === 0 ? found.data : page.fileUrl)
