@@ -1,44 +1,38 @@
 import { reactive, ref } from 'vue'
 import { openFile } from '@/component/product/openFile'
-import { openPage, writeBelow } from '@/core/route'
+import { openPage } from '@/core/route'
 import { alert, confirm, showInfo } from '@/utils/dialog'
 import { callService } from '@/utils/orCallService'
-import { useAction, withLoading } from '@/utils/useAction'
+import { orLoadAnew, useAction, withLoading } from '@/utils/useAction'
 import * as api from '../api/memberOrders'
 import type { MemberOrder } from '../api/memberOrders'
 import type { Deed } from './orderRules'
 
 /** What a member does with his membership orders, in their list or on the page of one. `OrderButtons` and `ContractPopup` draw it. */
 export function useOrderActions(reload: () => unknown, isOnItsPage = false) {
-  /** The list below an order's page shows what becomes of the order. */
-  const tellList = () => isOnItsPage && writeBelow({ reload: true })
-
   const cancel = useAction(async (order: MemberOrder) => {
     if (!await confirm('提示', '请确认是否取消该订单？')) return
-    // Where it can't be, it has been paid or cancelled on another phone.
-    await withLoading(api.cancelOrder(order.id)).finally(reload)
+    await withLoading(orLoadAnew(api.cancelOrder(order.id)))
     showInfo('订单已取消！')
-    tellList()
+    reload()
   })
 
   const askForPaper = useAction(async (order: MemberOrder) => {
     if (!await confirm('提示', '请确认是否申请纸质合同？')) return
-    await withLoading(api.askForPaperContract(order.id))
+    await withLoading(orLoadAnew(api.askForPaperContract(order.id)))
     if (isOnItsPage) showInfo('已为您申请纸质合同！', 'success')
     else await alert('提示', '申请成功，稍后会有客户经理电话联系！')
     reload()
   })
 
   const openInvoice = useAction(async (order: MemberOrder, name: '添加' | '查看') => {
-    const { fileUrl, invoiceId } = await withLoading(api.getOrderInvoice(order.orderNo))
-    tellList()
+    const { fileUrl, invoiceId } = await withLoading(orLoadAnew(api.getOrderInvoice(order.orderNo)))
     if (fileUrl) uni.previewImage({ urls: [fileUrl] })
     else if (Number(invoiceId)) openPage('packagebilluser/billInfo/billInfo', { id: invoiceId, type: 1, name })
     else openPage('packagebilluser/addBill/addBill', { type: 1, apply: 'add', orderid: order.id })
   }, text => alert('提示', text, '知道了'))
 
   function pay({ orderNo, price, name: kindname, method: kindtype, payMethod }: MemberOrder) {
-    tellList()
     if (Number(payMethod) === 1) openPage('packageRenew/InvoiceInfo/InvoiceInfo', { orderNo, price, submit: isOnItsPage ? 1 : undefined, kindname, kindtype })
     else openPage('packageRenew/waitPage/waitPage', { orderno: orderNo, kindname, price, kindtype })
   }

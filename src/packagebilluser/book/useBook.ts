@@ -1,11 +1,10 @@
-import { onLoad } from '@dcloudio/uni-app'
 import { reactive, ref } from 'vue'
-import { fieldsOf, usePage } from '@/core/page'
+import { fieldsOf, loadOnShow, usePage } from '@/core/page'
 import { handBack, openPage, pageBelow, type Query, writeBelow } from '@/core/route'
 import type { PageReply } from '@/core/request'
 import { confirm, showInfo } from '@/utils/dialog'
 import { recordsOf } from '@/utils/records'
-import { useAction, withLoading } from '@/utils/useAction'
+import { orLoadAnew, useAction, withLoading } from '@/utils/useAction'
 import { useLoad } from '@/utils/useLoad'
 
 interface Options<T> {
@@ -25,15 +24,15 @@ interface Options<T> {
 /** A member's book of addresses or the like: he keeps it, and a form has him choose from it. `BookList` draws it. */
 export function useBook<T extends { id: number }>({ load, take, remove, key, form, query, words }: Options<T>) {
   const entries = useLoad(async () => recordsOf<T>(await load()))
-  usePage({}, { reload: entries.load })
-  onLoad(entries.load)
+  usePage({})
+  loadOnShow(entries.load)
 
   const chosen = ref<number>()
   const pick = useAction(async (entry: T) => {
     chosen.value = entry.id
     try {
       if (!await confirm('提示', words.take)) return
-      if (take) await withLoading(take(entry))
+      if (take) await withLoading(orLoadAnew(take(entry)))
       handBack({ reload: true, [key]: entry.id })
     }
     finally {
@@ -43,7 +42,7 @@ export function useBook<T extends { id: number }>({ load, take, remove, key, for
 
   const erase = useAction(async ({ id }: T) => {
     if (!await confirm('提示', words.remove)) return
-    await withLoading(remove(id))
+    await withLoading(orLoadAnew(remove(id)))
     showInfo('删除成功！')
     // Whoever had it chosen must choose again.
     if (fieldsOf(pageBelow())?.[key] === id) writeBelow({ [key]: '' })
