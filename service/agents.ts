@@ -3,7 +3,7 @@ import { spotQuotes } from './areas/quotes'
 import { companies, type Company } from './companies'
 import { type Grade, grades } from './materials'
 
-/** A grade that an agent sells in its producer's name, with what he asks for it. */
+/** A grade that an agent sells for its producer, with his quote. */
 export interface AgentOffer { agent: Company, grade: Grade, quote: SupplierQuote }
 
 export function agentOffers(): AgentOffer[] {
@@ -17,7 +17,7 @@ export function agentOffers(): AgentOffer[] {
   })
 }
 
-/** The agents behind some offers, who has most of them first. */
+/** The agents of these offers, the one with the most offers first. */
 export const agentsIn = (offers: AgentOffer[]) => [...new Set(offers.map(({ agent }) => agent))]
   .map(agent => ({ agent, offers: offers.filter(offer => offer.agent === agent) }))
   .sort((a, b) => b.offers.length - a.offers.length)

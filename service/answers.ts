@@ -2,7 +2,7 @@ import type { Sent } from '../src/packageNews/newAi/conversation'
 import { gradePrice, grades, suppliers, today, tradeNames, yesterday } from './materials'
 import { icon } from './pictures'
 
-/** What the assistant does and says, one event for each thought, tool and text. */
+/** An answer of the assistant: its thoughts, the tool that it uses, and its text as Markdown. */
 interface Answer { thoughts: string, tool: string, content: string }
 
 const signed = (change: number) => change > 0 ? `↑ ${change}` : change < 0 ? `↓ ${-change}` : '—'
@@ -84,7 +84,7 @@ const help: Answer = {
 请把品名或牌号写进问题里，回答会更准确。`,
 }
 
-/** Some ten thousand characters. */
+/** A long answer, of about ten thousand characters. */
 const report = (): Answer => ({
   thoughts: '用户需要一份完整的市场报告。逐个品种整理价格、供需和建议。',
   tool: 'query_plastic_price',
@@ -99,7 +99,7 @@ function answerTo(question: string): Answer {
   return trade || /价/.test(question) ? prices(trade ?? 'PP') : help
 }
 
-/** The answer as the events in which it is sent; `site` is where the pages it cites are, `cited` how many the conversation has cited before. */
+/** Gives the answer as the events that are sent. `site` is the host of the cited pages, `cited` the number of pages that the conversation has cited so far. */
 export function eventsOf(question: string, thinks: boolean, site: string, cited = 0): Sent[] {
   const { thoughts, tool, content } = answerTo(question)
   const pages = [['PP 市场日评：报价整理，成交以刚需为主', '石化出厂价多数持稳，贸易商随行出货，下游按需补库。', 9000], ['华东两套聚丙烯装置计划下月检修', '业内人士认为，市场竞争将更加集中在品质与交付上。', 9054]] as const

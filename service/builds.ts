@@ -21,13 +21,13 @@ const sourcesIn = (folder: string) => readdirSync(folder, { recursive: true, enc
   .filter(file => /\.\w+$/.test(file) && !file.endsWith('.test.ts'))
   .map(file => join(folder, file))
 
-/** Missing, or older than something it is made from. */
+/** True when a build is missing or older than its sources. */
 export const isOutdated = ({ made, from }: Build) =>
   !existsSync(made) || from.flatMap(sourcesIn).some(file => changedAt(file) > changedAt(made))
 
-/** Whoever uses a build hears of its age before he looks for a fault in the sources. */
+/** Warns of an outdated build, so that nobody looks for its faults in the sources. */
 export function checkBuild(name: keyof typeof builds) {
   const build = builds[name]
-  // A warning also shows in a run of the browser tests.
+  // A warning, not a log: the browser tests show only warnings.
   if (isOutdated(build)) console.warn(`The ${name} build is missing or older than the sources: npm run ${build.script}`)
 }

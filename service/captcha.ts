@@ -5,7 +5,7 @@ const lifetime = 300_000
 const drawn = new Map<string, { answer: string, until: number }>()
 const passed = new Map<string, number>()
 
-/** Whether the token was given for a captcha that was passed; it counts once. */
+/** True if the token belongs to a solved captcha. Each token counts only once. */
 export function spendCaptcha(token: unknown) {
   const until = passed.get(String(token)) ?? 0
   passed.delete(String(token))
@@ -24,7 +24,7 @@ function picture(digits: string) {
   return `<svg xmlns="http://www.w3.org/2000/svg" width="160" height="60" font-family="serif" font-size="34" font-weight="bold" fill="#2598df" stroke="#8a97a8"><rect width="160" height="60" fill="#f5f6f8" stroke="none"/>${letters.join('')}${lines.join('')}</svg>`
 }
 
-/** The page posts `message`, an expression of the answer and the token, to the app and goes back. */
+/** The web page of a captcha. It posts `message`, a script expression with `answer` and `token`, to the app and goes back. */
 const page = (message: string) => `<!DOCTYPE html>
 <html lang="zh-CN"><meta charset="UTF-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>图片校验码</title>
 <style>

@@ -1,4 +1,4 @@
-/** What suppliers have in the catalogues of modified and recycled plastics, additives and masterbatch. */
+/** The sample offers in the catalogues of modified and recycled plastics, additives, masterbatch and idle stock. */
 import type { IdleBatch } from '../src/packageDzl/dzdetail/api'
 import type { ModifiedPlastic } from '../src/packageGxsl/detail/api'
 import type { Additive, Masterbatch } from '../src/packageSlzj/api/details'
@@ -13,7 +13,7 @@ import { sellerOf } from './sellers'
 /** One listing and who owns it: a sample company, or a member of the app. */
 export type Listed<T> = Omit<T, 'id'> & { id: number, userId: number, /** 0 valid, 1 withdrawn. */ status: number }
 
-/** Every third listing is the second sample member's. */
+/** The common fields and random values of sample `n`. Every third one belongs to the second sample member. */
 function seedOf(n: number, kind: number) {
   const next = random(n * 7919 + kind * 104729)
   next()
@@ -47,7 +47,7 @@ const seeded = <T>(count: number, kind: number, make: (n: number, seed: ReturnTy
 }
 
 const round = (value: number) => Math.round(value * 10) / 10
-/** What a tonne of a plastic costs, about. */
+/** About what a tonne of a plastic costs. */
 const costOf = (trade: Named) => grades.find(({ tradeNameId }) => tradeNameId === trade.id)!.basePrice
 const fillers = ['玻纤', '碳纤', '滑石粉', '矿物']
 const engineering = tradeNames.filter(({ name }) => /^(PP|ABS|PC|PA6|PA66|PBT|POM|PC\/ABS|PPS|TPE)$/.test(name))
@@ -69,7 +69,7 @@ export const modifiedPlastics = seeded<ModifiedPlastic & { cityName: string }>(6
     picture: n % 6 ? [pictureOf(`${trade.name} ${modelName}`), pictureOf(modelName)] : [],
     pcr: n % 5 === 2 ? 1 : 0,
     pcrPercent: 30,
-    // Without a price it only stands in the supplier's library.
+    // Without a price it is only an entry of the supplier's library.
     price: n % 7 === 5 ? '' : n % 7 === 3 ? '面议' : Math.round(costOf(trade) * (1.1 + next() * 0.5) / 100) * 100,
     compareManufacturerName: rival?.manufacturerName,
     compareModelName: rival?.modelName,
@@ -86,7 +86,7 @@ export const modifiedPlastics = seeded<ModifiedPlastic & { cityName: string }>(6
   }
 })
 
-/** An offer with what only its owner's form shows. */
+/** An offer with the fields that only its owner's form shows. */
 export interface RecycledOffer extends Omit<RecycledPlastic, 'authentications' | 'keyPhysical'> {
   /** 0 pellets, 1 regrind, 2 scrap. */
   plasticType: number
@@ -112,7 +112,7 @@ export const recycledPlastics = seeded<RecycledOffer>(66, 2, (n, { next, pick, s
     modelName: `R${trade.name.replace('/', '')}-${20 + n}`,
     title,
     plasticType: title === '破碎料' ? 1 : title === '水口料' ? 2 : 0,
-    // Whoever has a datasheet types none of this.
+    // Suppliers with a datasheet leave these fields empty.
     impact: n % 4 ? '' : String(5 + n % 20),
     stretch: n % 4 ? '' : String(18 + n % 25),
     periodOfValidity: '7',
@@ -164,7 +164,7 @@ export const additives = seeded<Additive>(50, 3, (n, { next, pick, some, common 
 })
 
 export const masterbatchTypes = ['黑色母粒', '白色母粒', '彩色母粒'].map((name, at) => ({ id: at + 1, name }))
-/** By type: the models, their colours and what gives these. */
+/** For each type: how its models' names begin, their colour, and the pigment. */
 const masterbatchKinds = [['黑母', '黑色', '炭黑'], ['白母', '白色', '钛白粉'], ['蓝母', '蓝色', '有机颜料']] as const
 export const masterbatches = seeded<Masterbatch>(50, 4, (n, { next, pick, some, common }) => {
   const maker = pick(masterbatchMakers)
@@ -172,7 +172,7 @@ export const masterbatches = seeded<Masterbatch>(50, 4, (n, { next, pick, some, 
   const model = pick(masterbatchModelsOf(maker.id).filter(({ name }) => name.startsWith(kind)))
   return {
     ...common,
-    // Members name the contact that their book has for additives.
+    // For members: their contact for additives.
     ...sellerOf(common.userId, 3),
     tradeName: '色母粒',
     typeName: masterbatchTypes[n % 3]!.name,

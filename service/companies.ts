@@ -16,12 +16,12 @@ export interface Company extends ReturnType<typeof placeNamed> {
   logo: string
   linkman: string
   phoneNumber: string
-  /** Without its city. */
+  /** The address without its city. */
   street: string
   address: string
   /** HTML */
   profile: string
-  /** Second level of `companyTypes`, or a first one with nothing below it. */
+  /** An entry of the second level of `companyTypes`, or of the first if it has nothing below it. */
   type: Named
   /** Years in business. */
   years: number
@@ -36,14 +36,14 @@ const types = companyTypes.flatMap(({ children }) => children)
 const typeNamed = (name: string) => types.find(type => type.name === name)!
 const trades = ['改性厂', '原料贸易商', '再生造粒厂', '进出口公司', '注塑厂'].map(typeNamed)
 
-/** What members have told of their companies, by member. */
+/** The company details that members have entered, by the member's id. */
 const told = new Map<number, BaseInfo>()
 export const toldOf = ({ id }: Member): BaseInfo => told.get(id) ?? {}
 export const tell = (member: Member, words: BaseInfo) => told.set(member.id, { ...toldOf(member), ...words })
 
 const typeTold = ({ companyTypeOneId, companyTypeOnTwoId }: BaseInfo) =>
   types.find(({ id }) => id === Number(companyTypeOnTwoId)) ?? companyTypes.find(({ id }) => id === Number(companyTypeOneId))
-/** The type with the one above it, as records hold them. */
+/** The fields of a record for the company's type and the type above it. */
 export function typeFields({ type }: Company) {
   const above = companyTypes.find(({ children }) => children.includes(type))
   const [one, two] = above ? [above, type] : [type, { id: 0, name: '' }]
@@ -97,7 +97,7 @@ export const companies = (): Company[] => [
 export const companyById = (id: unknown) => companies().find(company => company.id === Number(id))
 
 const valid = (rows: Listed<{ tradeName?: string }>[]) => rows.filter(({ status }) => status === 0)
-/** All that is on offer today, by the names under which the company search knows the markets. */
+/** All offers of today, by the company search's names for the markets. */
 const markets = {
   rawMaterial: () => grades.flatMap(grade => spotQuotes(grade).map(({ userId }) => ({ userId: Number(userId), tradeName: grade.tradeName }))),
   modified: () => valid(modifiedPlastics.rows),

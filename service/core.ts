@@ -3,18 +3,18 @@ import { decipher } from '../src/core/aes'
 import type { PageReply } from '../src/core/request'
 import { has, isApproved, type Member, memberOf, type Right } from './members'
 
-/** A reply code other than 200, with its text. */
+/** Throw this to refuse a request: a reply code other than 200, with its text. */
 export class Refusal extends Error {
   constructor(readonly code: number, message = '', readonly data: unknown = null) {
     super(message)
   }
 }
 
-/** One request as an operation sees it. */
+/** The request that an operation answers. */
 export class Asked {
   constructor(readonly context: Context, readonly body: any) {}
 
-  /** The member who asks; a visitor is sent to log in. To ask for it is all that an operation for members needs. */
+  /** The member who asks; refuses a visitor. So an operation for members needs no other check than to read this. */
   get me(): Member {
     const member = this.visitor
     if (!member) throw new Refusal(8011, '请先登录')
@@ -25,24 +25,24 @@ export class Asked {
     return this.context.req.header('authorization') ?? ''
   }
 
-  /** Who asks, if he is known. */
+  /** The member who asks, or undefined for a visitor. */
   get visitor(): Member | undefined {
     return memberOf(this.session)
   }
 
-  /** The member who asks, if he has bought `right`. */
+  /** The member who asks; refuses one who hasn't bought `right`. */
   entitled(right: Right): Member {
     if (!has(this.me, right)) throw new Refusal(8001, '该功能仅限会员使用，开通会员即可解锁。')
     return this.me
   }
 
-  /** The member who asks, if his company may publish. */
+  /** The member who asks; refuses one whose company may not publish. */
   get seller(): Member {
     if (!isApproved(this.me)) throw new Refusal(500, '您的企业资料未审核通过，无法报价，请联系客服。')
     return this.me
   }
 
-  /** What the app has enciphered into the body's `data`. */
+  /** The deciphered parameters in the body's `data`. */
   get sealed() {
     return unsealed(this.body.data)
   }
@@ -56,7 +56,7 @@ export class Asked {
   }
 }
 
-/** What the app has enciphered; nothing where it hasn't. */
+/** Deciphers parameters from the app; gives an empty record if it can't. */
 export function unsealed(hex?: string): any {
   const { VITE_AES_TEXT_KEY = '', VITE_AES_IV = '' } = process.env
   return JSON.parse(decipher(String(hex), VITE_AES_TEXT_KEY, VITE_AES_IV) || '{}')
@@ -72,7 +72,7 @@ async function bodyOf(context: Context) {
   return text ? JSON.parse(text) : {}
 }
 
-/** The API gateway. An operation returns its data or throws a `Refusal`; the envelope is made here. */
+/** The API gateway. An operation returns its data or throws a `Refusal`; both become a reply with `code`, `msg` and `data` here. */
 class Gateway {
   readonly app = new Hono()
   get = this.verb('get')
@@ -100,12 +100,12 @@ export const gateway = new Gateway()
 type ServletOperation = (query: Record<string, string>, member?: Member) => unknown
 const servlets = new Map<string, ServletOperation>()
 
-/** An operation of the older servlet: returns its data, an object with `success`, or throws a `Refusal`. */
+/** Adds an operation of the older servlet. It returns its data, or a whole reply with `success`, or throws a `Refusal`. */
 export function servlet(type: number | string, operation: ServletOperation) {
   servlets.set(String(type), operation)
 }
 
-/** For servlet operations that need a member. */
+/** For servlet operations that need a member: refuses a visitor. */
 export function signedIn(member?: Member): Member {
   if (!member) throw new Refusal(-1, '登录过期')
   return member
@@ -128,7 +128,7 @@ export async function answerServlet(context: Context) {
   }
 }
 
-/** One page of the rows, as `currentPage` and `size` ask. */
+/** Gives the page of the rows that `currentPage` and `size` ask for. */
 export function paged<T>(rows: T[], { currentPage = 1, size = 20 }: { currentPage?: number | string, size?: number | string } = {}): PageReply<T> {
   const [page, length] = [Number(currentPage) || 1, Number(size) || 20]
   return { records: rows.slice((page - 1) * length, page * length), total: rows.length, current: page, pages: Math.ceil(rows.length / length) }
@@ -140,22 +140,22 @@ export function matching<T extends object>(rows: T[], keyword: unknown, ...field
   return word ? rows.filter(row => fields.some(field => String(row[field] ?? '').toLowerCase().includes(word))) : rows
 }
 
-/** Whether every word of the keyword stands somewhere in the text; letter case doesn't count. */
+/** True if the text contains every word of the keyword; letter case doesn't count. */
 export function saysAll(text: string, keyword: unknown) {
   const said = text.toLowerCase()
   return String(keyword ?? '').toLowerCase().split(/\s+/).every(word => said.includes(word))
 }
 
-/** A filter that isn't set lets everything through. */
+/** True if the value matches the filter `wanted`; an empty filter matches everything. */
 export const fits = (wanted: unknown, value: unknown) => wanted == null || wanted === '' || String(wanted) === String(value)
 
 /** The first row with each value of `key`. */
 export const unique = <T>(rows: T[], key: keyof T) => rows.filter((row, at) => rows.findIndex(other => other[key] === row[key]) === at)
-/** The trade names that the rows can be narrowed to. */
+/** The trade names that occur in the rows, for a filter. */
 export const tradeNamesOf = (rows: { tradeNameId?: unknown, tradeName?: string | null }[]) =>
   unique(rows, 'tradeNameId').map(({ tradeNameId, tradeName }) => ({ id: tradeNameId, name: tradeName }))
 
-/** A member's records that he lists, saves and deletes. */
+/** A store of records that can be found, saved and deleted. */
 export function resource<T extends { id: number }>(seed: T[] = []) {
   const rows = [...seed]
   return {
@@ -165,7 +165,7 @@ export function resource<T extends { id: number }>(seed: T[] = []) {
       if (!row) throw new Refusal(500, '记录不存在')
       return row
     },
-    /** Adds a record, or changes the one with its id. It must be whole, so that no field is forgotten. */
+    /** Adds a record, or changes the one with its id. Give all fields, so that none is forgotten. */
     save(record: Omit<T, 'id'> & { id?: number }): T {
       if (record.id) return Object.assign(this.find(record.id), record)
       const added = { ...record, id: Math.max(0, ...rows.map(row => row.id)) + 1 } as T

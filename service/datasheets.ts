@@ -7,7 +7,7 @@ import { type Grade, grades, manufacturers, type Named, random } from './materia
 import { type Line, measure, usesOf, variantOf } from './plastics'
 import { flameRatings, type Property, properties, propertyClasses } from './properties'
 
-/** A grade with all that is known of it. Its id serves wherever the servers speak of a `groupId` or a `phId`. */
+/** A grade with its properties. Some operations call its id `groupId` or `phId`. */
 export interface Datasheet extends Grade {
   brand: string
   /** 等级 */
@@ -41,7 +41,7 @@ function datasheet(grade: Grade): Datasheet {
 }
 
 export const datasheets = grades.map(datasheet)
-/** Takes up a grade that the lists lacked: it can be found and quoted from now on. */
+/** Adds a new grade to the lists: from now on it can be found and quoted. */
 export function takeUp(names: Omit<Grade, 'id' | 'modelId' | 'basePrice'>, kind: string) {
   const id = Math.max(100_000, ...grades.map(({ id }) => id)) + 1
   const grade = { ...names, id, modelId: id, basePrice: grades.find(({ tradeNameId }) => tradeNameId === names.tradeNameId)!.basePrice }
@@ -63,7 +63,7 @@ const shown = ({ property, condition, result }: Line) => ({
   testUnitName: property.unit,
 })
 
-/** The properties of two sheets side by side, each side under the name that its page reads it by. */
+/** The properties of two sheets side by side. `sides` are the field names that the page reads. */
 export function comparisonOf<Side extends string>(one: Datasheet, two: Datasheet, sides: [Side, Side]) {
   const nothing = { testCondition: '', testMethodName: '', testResult: '', testUnitName: '' }
   const side = ({ lines }: Datasheet, property: Property) => {
@@ -84,12 +84,12 @@ export function comparisonOf<Side extends string>(one: Datasheet, two: Datasheet
     .filter(({ subclass }) => subclass.length)
 }
 
-/** Short texts for a list's row. */
+/** A sheet's main properties as short texts, for a row of a list. */
 export const indicatorsOf = ({ lines }: Datasheet) => lines
   .filter(({ property }) => ['密度', '熔体流动速率', '拉伸强度', '热变形温度'].includes(property.name))
   .map(({ property, result }) => `${property.name} ${result}${property.unit}`)
 
-/** What is searched for, in the words of the requests; an empty field asks for nothing. */
+/** The filters of a search, with the requests' names. Empty ones don't count. */
 export interface Wanted {
   keyword?: string
   tradeName?: string
@@ -103,18 +103,18 @@ export interface Wanted {
   physicalProperty?: PropertyCondition[]
 }
 
-/** The sheets that have all that is wanted. */
+/** The sheets that match all filters. */
 export const searchDatasheets = ({ keyword = '', physicalProperty = [], ...wanted }: Wanted) => datasheets.filter(sheet =>
   saysAll(wordsOf(sheet), keyword) && Object.entries(facets).every(([field, valuesOf]) => {
     const value = wanted[field as Facet]
     return !value || valuesOf(sheet).includes(value)
   }) && physicalProperty.every(condition => meets(sheet, condition)))
 
-/** What a keyword is looked for in. */
+/** The text in which a keyword is searched. */
 const wordsOf = ({ tradeName, modelName, manufacturerName, brand, grade, materialBehavior, applicationArea }: Datasheet) =>
   [tradeName, modelName, manufacturerName, brand, grade, materialBehavior, applicationArea].join(' ')
 
-/** What a list can be narrowed by. */
+/** For each filter, the values that a sheet has. */
 const facets = {
   tradeName: sheet => [sheet.tradeName],
   manufacturerName: sheet => [sheet.manufacturerName],
@@ -138,7 +138,7 @@ function meets({ lines }: Datasheet, condition: PropertyCondition) {
   const wanted = condition.testResult || condition.testCondition
   const [from, to] = [condition.testResultStart ?? condition.testConditionStart, condition.testResultEnd ?? condition.testConditionEnd]
   const rating = property.name.replace('级厚度', '')
-  // A flame rating is asked for by the thickness at which it was reached.
+  // Flame ratings are searched by the thickness at which a sheet reaches them.
   const found = flameRatings.includes(rating)
     ? lines.find(line => line.property.name === '阻燃等级' && line.result === rating)?.condition
     : lines.find(line => line.property === property)?.result

@@ -24,14 +24,14 @@ const places: Place[] = ([
   [118.36, 35.10, '山东省', '临沂市', '兰山区', '0539', '371302'],
 ] as const).map(([longitude, latitude, province, city, district, citycode, adcode]) => ({ longitude, latitude, province, city, district, citycode, adcode }))
 
-/** Where a city of this name is; its district does for one too. */
+/** Finds a city, or a municipality, by its name. */
 export const positionOf = (city: string) => places.find(place => [place.city, place.province].some(name => name.startsWith(city)))
 
 const refusal = (info: string, infocode: string) => ({ status: '0', info, infocode })
 /** The map provider writes an empty field as an empty list. */
 const field = (text: string) => text || []
 
-/** Stands in for the map provider's reverse geocoding; it knows the nearest of a few trading cities. */
+/** Stands in for the map provider's reverse geocoding; gives the nearest of a few trading cities. */
 export const geocoderRoutes = new Hono().get('/v3/geocode/regeo', (context) => {
   const { key, location = '' } = context.req.query()
   if (!key) return context.json(refusal('INVALID_USER_KEY', '10001'))
@@ -51,7 +51,7 @@ export const geocoderRoutes = new Hono().get('/v3/geocode/regeo', (context) => {
   })
 })
 
-/** The other provider finds the place of an address; of those it doesn't know it says nothing. */
+/** Stands in for the other map provider, which finds the position of an address. It knows only the cities above. */
 geocoderRoutes.get('/ws/geocoder/v1/', (context) => {
   const { key, address = '' } = context.req.query()
   const place = key && places.find(({ city, province }) => address.includes((city || province).replace('市', '')))

@@ -83,7 +83,7 @@ function rawMaterial(): OfferSection {
 }
 
 type Row = Listed<Pick<ProductDetail, 'supplierName' | 'linkman' | 'tradeName' | 'modelName' | 'picture' | 'productPicture'>>
-/** A catalogue's first offers, each with what its home row calls otherwise. */
+/** The first offers of a catalogue. `named` gives the fields that have other names on the home page. */
 function catalogue<T extends Row>(all: T[], named: (row: T) => Partial<Offer>): OfferSection {
   const rows = all.filter(({ status }) => status === 0)
   return {
@@ -102,7 +102,7 @@ export const supply = (): Supply => ({
   masterbatch: catalogue(masterbatches.rows, ({ productPictures, applicablePlastic, applicationArea }) => ({ pic: productPictures?.[0], applicablePlastics: namesIn(applicablePlastic), applicationAreas: namesIn(applicationArea) })),
 })
 
-/** The flagship stores that sell most of a catalogue. */
+/** The flagship stores with the most offers in a catalogue. */
 export function storesOf(rows: (Row & { price?: number | string | null })[], most = 3): FlagshipStore[] {
   const sold = (userId: number) => rows.filter(row => row.status === 0 && row.userId === userId)
   const owners = [...new Set(rows.map(({ userId }) => userId))].filter(userId => isFlagship(userId) && sold(userId).length).sort((a, b) => sold(b).length - sold(a).length)
@@ -115,7 +115,7 @@ export function storesOf(rows: (Row & { price?: number | string | null })[], mos
   }))
 }
 
-/** The producers that have agents, and what these ask for their goods. */
+/** The producers that have agents, with the agents' quotes. */
 function producers(): Producer[] {
   const all = agentOffers()
   return manufacturers.flatMap(({ id, name }, m) => {

@@ -24,7 +24,7 @@ export function masterbatchModelsOf(makerId: number): Named[] {
 }
 export const masterbatchPlastics = tradeNames.filter(({ name }) => /^(PP|L?LDPE|HDPE|ABS|PC|PA6|GPPS|HIPS|PET|PBT|PVC|EVA)$/.test(name))
 
-/** A class and what it holds: "class: entry entry". */
+/** Makes classes with entries from lines like "class: entry entry". */
 const tree = (first: number, classes: string[]) => classes.map((line, at) => {
   const [name = '', entries = ''] = line.split(': ')
   const id = first + at

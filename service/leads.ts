@@ -7,7 +7,7 @@ import { orderCompanyView } from './orders'
 import { pictureOf } from './pictures'
 import { cityNamed, regionById, vietnam } from './regions'
 
-/** A lead as the service knows it, whoever asks. */
+/** A lead with all its data. `leadFor` gives what a member may see of it. */
 export interface StoredLead {
   id: number
   origin: Origin
@@ -124,7 +124,7 @@ export function findLead(id: unknown) {
   return lead
 }
 
-/** What members have paid for: to see the company, or a joint visit, which also names the contact. */
+/** What a member can pay for: to see the company, or a joint visit, which also shows the contact. */
 type Service = 'company' | 'visit'
 const bought = new Set<string>()
 const keyOf = (member: Member, lead: StoredLead, service: Service) => `${member.id}/${lead.id}/${service}`
@@ -134,7 +134,7 @@ export function grant(member: Member, lead: StoredLead, service: Service) {
   if (service === 'visit') bought.add(keyOf(member, lead, 'visit'))
   else orderCompanyView(member, toOrder(member, lead))
 }
-/** A lead as it stands among a member's orders. */
+/** The part of a member's order that is about the lead. */
 export const toOrder = (member: Member, lead: StoredLead) => ({
   leadId: lead.id,
   lead: () => leadDetailFor(member, lead),
@@ -142,14 +142,14 @@ export const toOrder = (member: Member, lead: StoredLead) => ({
   reveal: () => grant(member, lead, 'visit'),
 })
 
-/** Begins like the name, so that one sees that there is one. */
+/** Hides a company's name except its beginning. */
 const masked = (name: string) => /公司$/.test(name) ? `${name.slice(0, 2)}****公司` : `${name.split(' ')[0]} ****`
 
 const cooperationOf = ({ id, origin, company }: StoredLead) => company.seeksPartner
   ? { cooperationIntention: id % 2 ? '委托加工' : '股权投资', recommendSupplier: '是', ...(origin === 1 && { factoryArea: 12000 + id % 7 * 800, landArea: 8600 }) }
   : null
 
-/** A lead as this member, or a visitor, may see it. */
+/** What this member, or a visitor, may see of a lead. */
 export function leadFor(member: Member | undefined, lead: StoredLead): Lead {
   const { id, origin, company, contact, kind, material } = lead
   const seesCompany = hasBought(member, lead, 'company')

@@ -33,7 +33,7 @@ app.route('/mobile', webPages)
 app.route('/files', storageRoutes)
 app.route('/geocoder', geocoderRoutes)
 app.route('/payments', paymentDesk)
-// The phones that this service sends its messages to.
+// The newest SMS code that a phone got, for tests.
 app.get('/sms/:phone', context => context.text(lastCodes.get(context.req.param('phone')) ?? ''))
 // Logs a sample member in without the form, for trying and testing pages.
 app.get('/session/:phone', (context) => {
@@ -42,12 +42,12 @@ app.get('/session/:phone', (context) => {
 })
 // The shared components in their states, for looking at and for browser tests.
 app.use('/gallery/*', serveStatic({ root: 'dist' }))
-// Their names change with what is in them.
+// These files get new names when their content changes, so browsers may keep them.
 app.use('/assets/*', serveStatic({ root: webBuild, onFound: (_, context) => context.header('cache-control', 'max-age=31536000, immutable') }))
 app.use('/*', serveStatic({ root: webBuild }))
 
 const address = await ownAddress()
-// A busy caller takes up a connection again that would have been closed after five seconds.
+// By default connections close after five seconds, sometimes just when a busy browser uses them again.
 serve({ fetch: app.fetch, ...address, serverOptions: { keepAliveTimeout: 60_000 } }, () => {
   checkBuild('web')
   console.log(`岚禾通 http://127.0.0.1:${address.port}/`)

@@ -1,4 +1,4 @@
-/** The trade as the sample data knows it: trade names, producers, their models and what these cost. */
+/** The basis of the sample data: trade names, producers, their models and prices. */
 export interface Named { id: number, name: string }
 export interface Grade {
   id: number
@@ -12,7 +12,7 @@ export interface Grade {
   basePrice: number
 }
 
-/** The same numbers at every start. */
+/** Gives random numbers that are the same at every start. */
 export function random(seed: number) {
   let state = seed >>> 0 || 1
   return () => {
@@ -56,7 +56,7 @@ export const grades: Grade[] = tradeNames.flatMap((trade, t) => {
   )
 })
 
-/** Those that members have asked for have higher numbers. */
+/** True for a grade that was added because a member has applied for it: these have higher ids. */
 export const isNewGrade = ({ modelId }: Pick<Grade, 'modelId'>) => modelId > 100_000
 
 export const gradeOf = (modelId: unknown) => grades.find(grade => grade.modelId === Number(modelId))
@@ -64,14 +64,14 @@ export const gradeOf = (modelId: unknown) => grades.find(grade => grade.modelId 
 const day = 86_400_000
 /** An instant as the servers write it: in China's time. */
 export const timeText = (at = Date.now()) => new Date(at + 8 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ')
-/** How long ago something was, as lists say it. */
+/** Writes how long ago something was. */
 export const ageText = (minutes: number) => minutes < 60 ? `${Math.floor(minutes)}分钟前` : minutes < 1440 ? `${Math.floor(minutes / 60)}小时前` : `${Math.floor(minutes / 1440)}天前`
 export const daysAgo = (days: number) => timeText(Date.now() - days * day).slice(0, 10)
 export const today = () => daysAgo(0)
 export const yesterday = () => daysAgo(1)
 export const dayBefore = (date: string) => new Date(Date.parse(date) - day).toISOString().slice(0, 10)
 
-/** What something cost on a day: it wanders around its base price, the same for every asker. */
+/** A price on a day. It moves around the base price, but is the same for every request. */
 export function priceOn(basePrice: number, date: string, seed = 0) {
   const n = Math.floor(Date.parse(date) / day)
   const wave = Math.sin((n + seed * 13) / 41) * 0.05 + Math.sin((n + seed * 7) / 11) * 0.018 + (random(n * 1595 + seed)() - 0.5) * 0.012
@@ -100,7 +100,7 @@ export const suppliers = Array.from({ length: 96 }, (_, at) => ({
   linkmanId: 7001 + at,
   phoneNumber: `139${String(10000000 + at * 7919).slice(-8)}`,
 }))
-/** Whom the service's staff have visited; members of the app have lower numbers. */
+/** True if the service's staff have visited the company. Members of the app have lower ids: never. */
 export const isVisited = (userId: number) => userId > 5000 && userId % 4 === 0
-/** Who has a flagship store. */
+/** True if the company has a flagship store. */
 export const isFlagship = isVisited

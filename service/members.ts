@@ -9,7 +9,7 @@ export type Right = typeof membershipKinds[keyof typeof membershipKinds]['field'
 /** `until` is its last day. */
 export interface Membership { until: string, onTrial?: boolean }
 
-/** A member. Whatever the service says of his standing follows from what he has bought and had certified. */
+/** A member. His rights and marks follow from `bought` and `certification` alone. */
 export interface Member {
   id: number
   /** The mobile number; also the account name. */
@@ -17,7 +17,7 @@ export interface Member {
   password: string
   name: string
   company: string
-  /** What he has handed in of his company, and how the review stands. */
+  /** The company details that he has handed in, and the state of their review. */
   certification: StoredCertification
   bought: Partial<Record<Right, Membership>>
   email: string
@@ -30,12 +30,12 @@ export interface Member {
 export const isApproved = ({ certification }: Member) => certification.businessLicenseStatus === 2
 
 const runs = (membership?: Membership) => Boolean(membership && membership.until >= today())
-/** Has paid the deposit that comes with the full membership for raw materials. */
+/** True if he has paid the deposit that belongs to the full membership for raw materials. */
 export const hasDeposit = ({ bought: { rawMaterial } }: Member) => runs(rawMaterial) && !rawMaterial!.onTrial
-/** Who sells raw materials as a full member reads their price history too. */
+/** True if the member has bought this right. The full membership for raw materials includes their price history. */
 export const has = (member: Member | undefined, right: Right) => Boolean(member && (runs(member.bought[right]) || (right === 'history' && hasDeposit(member))))
 
-/** Where the company sits; until that is certified its name begins with the place. */
+/** The company's city. Before the certification it is taken from the beginning of the company's name. */
 export const cityOf = ({ certification, company }: Member) => certification.cityName || company.slice(0, 2)
 
 const approved = { businessLicenseStatus: 2 }
@@ -72,7 +72,7 @@ export function closeSessionsOf(member: Member) {
   for (const [id, owner] of sessions) if (owner === member) sessions.delete(id)
 }
 
-/** What a login answers. */
+/** Opens a session and gives the reply to a login. */
 export const loginResult = (member: Member): LoginResult => ({
   id: member.id,
   authorization: openSession(member),

@@ -1,6 +1,6 @@
 /**
- * What members have ordered. Suppliers, agents and banks act outside the app: what they do, and how long they
- * take, stands in a table of steps for each kind of order, and an order has taken those that are due when it is looked at.
+ * The members' orders. Suppliers, agents and banks act outside the app. So each kind of order has a table of steps that says
+ * what they do and when. The steps that are due are applied whenever an order is read.
  */
 import type { DomesticOrder, VietnamOrder } from '../src/packagebilluser/api/leadOrders'
 import type { PresaleOrder } from '../src/packagebilluser/api/presaleOrders'
@@ -21,20 +21,21 @@ interface Kept {
   status: number
   createTime: string
   buyerId: number
-  /** Its supplier, where he is a member. */
+  /** The supplier, if he is a member. */
   supplierId?: number
   /** When it was made or changed last. */
   since: number
-  /** Gives back to the stock what was taken for it. */
+  /** Returns the ordered goods to the stock. */
   release?: () => void
 }
+/** An order that has been in the state `from` for `after` milliseconds gets the changes of `becomes`. */
 interface Step<T> { from: number, after: number, when?: (order: T) => boolean, becomes: (order: T) => Partial<T> }
 
 class OrderBook<T extends Kept> {
   private rows: T[] = []
   constructor(private letters: string, private firstId: number, private steps: Step<T>[]) {}
 
-  /** `ago`: how long it has been there, for samples. */
+  /** Adds an order. For samples, `ago` is its age in milliseconds. */
   add(order: Omit<T, 'id' | 'orderNo' | 'createTime' | 'since'>, ago = 0): T {
     const id = this.firstId + this.rows.length
     const since = Date.now() - ago
@@ -44,14 +45,14 @@ class OrderBook<T extends Kept> {
     return kept
   }
 
-  /** The newest first; all of them without a status. */
+  /** A member's orders, the newest first; without a status all of them. */
   of(member: Member, status: unknown = '') {
     return this.rows.filter(order => isParty(member, order)).map(order => this.upToDate(order))
       .filter(order => status === '' || status == null || order.status === Number(status))
       .sort((a, b) => b.createTime.localeCompare(a.createTime) || b.id - a.id)
   }
 
-  /** By its id or its number. Others' orders don't exist for the one who asks. */
+  /** Finds a member's order by its id or number. Refuses if it isn't his. */
   find(member: Member, key: unknown) {
     const order = this.rows.find(order => [String(order.id), order.orderNo].includes(String(key)) && isParty(member, order))
     if (!order) throw new Refusal(500, '订单不存在')
@@ -72,7 +73,7 @@ class OrderBook<T extends Kept> {
 }
 const isParty = ({ id }: Member, { buyerId, supplierId }: Kept) => id === buyerId || id === supplierId
 
-/** Says what stands in the way, when the order isn't in one of these states. */
+/** Refuses with the text `fault` if the order isn't in one of these states. */
 export function expectStatus({ status }: Kept, allowed: number[], fault = '订单状态已变化，请刷新后重试') {
   if (!allowed.includes(status)) throw new Refusal(500, fault)
 }
@@ -86,23 +87,23 @@ export const spotOrders = new OrderBook<KeptSpotOrder>('XD', 6_000_001, [
 
 type NewSpotOrder = Omit<SpotOrder, 'id' | 'orderNo' | 'status' | 'orderPrice' | 'freight' | 'createTime'> & Pick<Kept, 'release'>
 
-/** A member has ordered from stock. Goods that are delivered wait for the supplier to name the freight. */
+/** Adds an order from stock. If the goods are to be delivered, the supplier must name the freight first. */
 export const orderSpot = (buyer: Member, order: NewSpotOrder, ago = 0) =>
   spotOrders.add({ ...order, buyerId: buyer.id, status: Number(order.shippingMethod) === 2 ? spotStatus.freightOpen : spotStatus.unpaid, freight: 0 }, ago)
 
 export type KeptPresaleOrder = Omit<PresaleOrder, 'type'> & Kept
 export const presaleOrders = new OrderBook<KeptPresaleOrder>('YS', 7_000_001, [
   { from: presaleStatus.depositDue, after: 5 * minute, becomes: () => ({ status: presaleStatus.balanceDue }) },
-  // A supplier who is no member says by himself when the goods can be collected.
+  // A supplier who is no member names the days for collecting the goods by himself.
   { from: presaleStatus.balanceDue, after: minute, when: order => !order.startTimeOfDelivery && !order.supplierId, becomes: () => ({ startTimeOfDelivery: today(), endTimeOfDelivery: today() }) },
-  // The balance is paid once the buyer knows that.
+  // When the buyer knows these days he pays the balance.
   { from: presaleStatus.balanceDue, after: 5 * minute, when: order => Boolean(order.startTimeOfDelivery), becomes: () => ({ status: presaleStatus.paid }) },
 ])
 
 type NewPresaleOrder = Pick<PresaleOrder, 'tradeName' | 'manufacturerName' | 'modelName' | 'unitPrice' | 'tradeType' | 'amountPurchased' | 'containerWeight'
   | 'deliveryGuarantee' | 'advancePaymentRatio' | 'packageStandard' | 'packagingMaterial' | 'containerSize' | 'port' | 'estimatedTimeOfDelivery'> & Pick<Kept, 'release'>
 
-/** A member has ordered containers. The supplier's `id` lets him find the order among his own. */
+/** Adds an order of containers. Give the supplier's `id` if he is a member: he sees the order among his own. */
 export function orderPresale(buyer: Member, supplier: { id?: number, company: string }, order: NewPresaleOrder, ago = 0) {
   const totalMoney = product(order.amountPurchased, order.containerWeight, order.unitPrice)
   const paysDeposit = Number(order.deliveryGuarantee) === 1
@@ -122,10 +123,10 @@ export function orderPresale(buyer: Member, supplier: { id?: number, company: st
   }, ago)
 }
 
-/** What a member has ordered services on. */
+/** The lead for which a service is ordered. */
 interface OrderedOn {
   leadId: number
-  /** As he may see it now: a payment reveals more. */
+  /** Gives what the member may see of it now: more after a payment. */
   lead: () => LeadDetail
   businessSource: number
   /** Runs once it is paid. */
@@ -139,7 +140,7 @@ interface KeptLeadOrder extends Kept, OrderedOn {
   /** A payment has begun. */
   isPaying?: boolean
 }
-/** Every fifth company's agent has no time. */
+/** True if the company's agent declines, as every fifth one does. */
 const isBusy = ({ leadId }: KeptLeadOrder) => leadId % 5 === 4
 const failedPayment = { after: 15 * minute, when: (order: KeptLeadOrder) => Boolean(order.isPaying), becomes: () => ({ status: leadStatus.paymentFailed }) }
 const neverPaid = { after: day, becomes: () => ({ status: leadStatus.closed }) }
@@ -155,19 +156,19 @@ export const leadOrders = new OrderBook<KeptLeadOrder>('XS', 8_000_001, [
 
 const visitPrice = 3000
 
-/** A member has bought a look at the lead's company: it is paid with what he has in stock. */
+/** Adds the order of a member who has looked at a lead's company. It is paid already, from the looks that he has bought in advance. */
 export const orderCompanyView = (buyer: Member, on: OrderedOn, ago = 0) =>
   leadOrders.add({ ...on, buyerId: buyer.id, type: 0, price: 100, comment: 0, status: leadStatus.paid }, ago)
 
-/** Who hasn't paid yet goes on with the same order. */
+/** Gives the member's unpaid order of this kind, or adds one. */
 const orderUnpaid = (buyer: Member, on: OrderedOn, type: 0 | 1, price: number) =>
   leadOrders.of(buyer, leadStatus.unpaid).find(order => order.leadId === on.leadId && order.type === type) ?? leadOrders.add({ ...on, buyerId: buyer.id, type, price, comment: 0, status: leadStatus.unpaid })
-/** A member wants to visit the lead's company with an agent, and pays at once. */
+/** Adds the order for visiting a lead's company together with an agent; it must be paid at once. */
 export const orderJointVisit = (buyer: Member, on: OrderedOn) => orderUnpaid(buyer, on, 1, visitPrice)
-/** A member buys the contact of a buyer abroad. */
+/** Adds the order for the contact of a buyer abroad. */
 export const orderContact = (buyer: Member, on: OrderedOn, price: number) => orderUnpaid(buyer, on, 0, price)
 
-/** A member invites the agent from an earlier order; nothing when `sid` is no order's id, but a lead's. */
+/** Invites the agent from an earlier order. Undefined if `sid` isn't the id of an order but of a lead. */
 export function inviteAgent(buyer: Member, sid: unknown) {
   const earlier = leadOrders.of(buyer).find(({ id }) => id === Number(sid))
   if (!earlier) return
@@ -177,14 +178,14 @@ export function inviteAgent(buyer: Member, sid: unknown) {
 }
 
 const underWay: number[] = [leadStatus.unpaid, leadStatus.paid, leadStatus.inReview, leadStatus.agreedUnpaid, leadStatus.agreedPaid]
-/** Whoever has seen the company can invite its agent, but once at a time. */
+/** True if the member has seen the company and has no other invitation of its agent under way. */
 function canInvite(buyer: Member, { type, status, lead, leadId }: KeptLeadOrder) {
   const isUnderWay = (order: KeptLeadOrder) => order.type === 1 && order.leadId === leadId && underWay.includes(order.status)
   return type === 0 && isOneOf(status, leadStatus.paid, leadStatus.done) && lead().materialInfoVO.accompanyVisit === 1 && !leadOrders.of(buyer).some(isUnderWay)
 }
 
 const payable: number[] = [leadStatus.unpaid, leadStatus.paymentFailed, leadStatus.agreedUnpaid]
-/** Takes the payment of an order: what `payments` needs. */
+/** Begins the payment of an order. Gives the function that `payments` runs when it is paid. */
 export function payLeadOrder(buyer: Member, orderNo: string) {
   const order = leadOrders.find(buyer, orderNo)
   expectStatus(order, payable, '该订单无需付款')
@@ -205,7 +206,7 @@ const materialOf = ({ lead, type, createTime }: KeptLeadOrder) => {
   return { materialTypeName: typeName, ...material, type, createTime } as VietnamOrder['materialInfoVO']
 }
 
-/** An order as the lists have it, and the page of a lead in China. */
+/** An order for the lists, and for the page of a lead in China. */
 export function flatOrder(buyer: Member, order: KeptLeadOrder) {
   const company = order.lead().materialCompanyVO
   const material = materialOf(order)

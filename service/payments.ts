@@ -4,12 +4,12 @@ import type { WechatPayParams } from '../src/utils/payOrder'
 import type { PayWay } from '../src/utils/payWays'
 import { type Asked, gateway, Refusal } from './core'
 
-/** What a payment does, by the provider's number for it. */
+/** What happens when a payment arrives, by its `prepayid`. */
 const awaited = new Map<string, () => void>()
 
 /**
- * The payments of one kind of order. `due` finds the asker's order, refuses what needs no payment, and gives
- * what happens once it is paid.
+ * Adds the payments of one kind of order. `due` finds the member's order, refuses if it needs no payment, and gives
+ * a function that runs when it is paid.
  */
 export function payments(way: PayWay, due: (orderNo: string, asked: Asked) => () => void) {
   gateway.post(`${way.parameters}/:orderNo`, (asked): WechatPayParams => {
@@ -20,7 +20,7 @@ export function payments(way: PayWay, due: (orderNo: string, asked: Asked) => ()
   })
 }
 
-/** Takes the payments that the web build acts out. An order is paid once, however many times it was begun. */
+/** Receives the payments that the web build acts out. An order is paid only once, even if several payments have begun. */
 export const paymentDesk = new Hono()
 paymentDesk.post('/:prepayid', (context) => {
   const prepayid = context.req.param('prepayid')
@@ -36,6 +36,6 @@ paymentDesk.post('/:prepayid', (context) => {
   return context.json({})
 })
 
-// The app has the server look after each payment; this one has heard of it already.
+// After a payment the app asks the server to check it. This service already knows of it.
 gateway.get('/portal/orderInfo/queryOrder/:orderNo', () => ({}))
 gateway.get('/member/partTime/queryOrder/:orderNo', () => ({}))

@@ -1,6 +1,6 @@
 import { gateway } from './core'
 
-/** A page with one line of text. */
+/** Makes a PDF with one line of text. */
 function pdf(line: string) {
   const text = `BT /F1 20 Tf 60 760 Td (${line}) Tj ET`
   const parts = [

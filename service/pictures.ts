@@ -50,7 +50,7 @@ const drawn: Record<string, string> = {
 
 const hues = [205, 160, 28, 262, 340, 48, 120]
 
-/** Any other name: a coloured picture with the words that stand in it. */
+/** For any other name: a coloured picture that shows the name. */
 function placeholder(name: string) {
   const words = decodeURIComponent(name).replace(/\.\w+$/, '').slice(0, 12)
   const hue = hues[[...words].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % hues.length]
@@ -58,7 +58,7 @@ function placeholder(name: string) {
   return page(400, 300, `<rect width="400" height="300" fill="hsl(${hue} 60% 92%)"/>${pellets}<text x="200" y="164" font-size="40" font-weight="700" text-anchor="middle" fill="hsl(${hue} 50% 32%)" font-family="sans-serif">${words.replace(/[<&>]/g, '')}</text>`)
 }
 
-/** The picture at this address. The one for a missing picture has a single place, as on the real host. */
+/** The picture at this address. The one for missing pictures exists only at one address, as on the real host. */
 export function picture(path: string) {
   const name = path.split('/').at(-1)!
   if (name === 'no_pic_new.png' && path !== `/mobile/m/phoneweb/images/${name}`) return
@@ -70,14 +70,14 @@ export const pictureOf = (words: string) => `/mobile/m/miniProgram/images/${enco
 
 /** Icons by name, each the inside of a 24 × 24 picture. */
 const { icons } = createRequire(import.meta.url)('@iconify-json/tabler/icons.json') as { icons: Record<string, { body: string }> }
-/** A picture that is its own address. */
+/** Makes a picture as a `data:` address. */
 export const drawing = (width: number, height: number, body: string) =>
   `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${body}</svg>`)}`
 /** A white icon on a coloured square. */
 export const icon = (name: string, colour: string) =>
   drawing(96, 96, `<rect width="96" height="96" rx="30" fill="${colour}"/><g transform="translate(21 21) scale(2.25)" color="#fff">${icons[name]!.body}</g>`)
 
-/** Looks like a code to scan; `seed` makes one differ from the next. */
+/** Draws something like a QR code; every `seed` gives another one. */
 export function codePicture(seed: number) {
   const size = 25
   const next = random(seed)

@@ -1,4 +1,4 @@
-/** What plastics measure, and how the models of one differ. */
+/** The typical properties of each plastic, and how its models differ. */
 import { type Grade, random } from './materials'
 import { flameRatings, type Property, properties } from './properties'
 
@@ -41,11 +41,11 @@ interface Variant {
   processMethod?: string
   behaviours: string[]
   approvals?: string[]
-  /** By how much it measures more or less than a plain grade. */
+  /** The factors between its values and those of a plain grade. */
   factors?: Partial<Record<Measured, number>>
 }
 
-/** What the end of a model's name tells of it. */
+/** The kinds of model, by the end of their names. */
 const variants: Record<string, Variant> = {
   'H': { grade: '注塑级', behaviours: ['高流动', '易脱模'], factors: { 熔体流动速率: 2, 悬臂梁缺口冲击强度: 0.85 } },
   'M': { grade: '挤出级', processMethod: '挤出成型', behaviours: ['尺寸稳定'], factors: { 熔体流动速率: 0.4 } },
@@ -71,7 +71,7 @@ const endingOf = ({ modelName }: Grade) => modelName.replace(/^[A-Z]\d{3}/, '')
 export const variantOf = (grade: Grade) => variants[endingOf(grade)] ?? variants.GP!
 export const usesOf = ({ tradeName }: Grade) => plastics[tradeName]![2].split(' ')
 
-/** The same values at every start. */
+/** Gives a grade's measured properties, the same at every start. */
 export function measure(grade: Grade): Line[] {
   const [melt, plainRating, , ...typical] = plastics[grade.tradeName]!
   const ending = endingOf(grade)

@@ -52,7 +52,7 @@ for (let n = 61; n >= 0; n--) offers.save(sample(n))
 export const shown = ({ userId: _, updateTime: __, ...offer }: Offered): PresaleOffer =>
   ({ ...offer, status: Number(offer.status) === 0 && String(offer.deadline) < today() ? 2 : offer.status })
 
-/** Who has to deliver it; with an id where he is a member. */
+/** The supplier; with an `id` if he is a member. */
 export function supplierOf({ userId }: Offered): { id?: number, company: string } {
   const member = members.find(({ id }) => id === userId)
   return member ? { id: member.id, company: member.company } : { company: suppliers.find(supplier => supplier.userId === userId)?.supplierName ?? '' }

@@ -1,6 +1,6 @@
 import { type Grade, gradePrice, grades, type Named, priceOn, tradeNames } from './materials'
 
-/** What producers ask at their gates, in yuan a tonne. */
+/** A grade with ex-factory prices, in yuan a tonne. */
 interface ExFactory { eid: number, grade: Grade, areas: string[] }
 
 /** Every area has its price; the first is the one that lists show. */
@@ -11,7 +11,7 @@ export const exFactory: ExFactory[] = grades.filter(({ basePrice }) => basePrice
   areas: areas.slice(0, 1 + at * 3 % areas.length).map(([name]) => name),
 }))
 
-/** Producers ask less than the market does, and change their price in steps. */
+/** The ex-factory price on a day: below the market's, and in steps of 50. */
 export function exFactoryPrice({ grade }: ExFactory, date: string, area = '华东') {
   const distance = areas.find(([name]) => name === area)?.[1] ?? 0
   return Math.round((gradePrice(grade, date) - 200) / 50) * 50 + distance
@@ -23,7 +23,7 @@ export interface WorldPrice {
   product: Named
   /** What a plastic is made for. */
   standard?: Named
-  /** "CFR" and "东南亚". */
+  /** Delivery terms like "CFR" and "东南亚". */
   tradeType: string
   market: string
   basePrice: number

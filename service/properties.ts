@@ -4,9 +4,9 @@ import type { Named } from './materials'
 export interface Property extends Named {
   unit: string
   method: string
-  /** At what it is usually tested. */
+  /** The usual test condition. */
   condition: string
-  /** How it is searched for: 1 by one value, 2 by the values between which it lies. */
+  /** 1: searched by one value, 2: by a range. */
   selectType: 1 | 2
 }
 interface ClassOfProperties extends Named { children: Property[] }
@@ -16,7 +16,7 @@ const single = (name: string, unit: string, method: string, condition = ''): Omi
 
 /** The flame ratings, the weakest first; a grade is searched for by the thickness at which it reaches one. */
 export const flameRatings = ['HB', 'V-2', 'V-1', 'V-0', '5VB', '5VA']
-/** What UL grades from PLC 0, the best, to PLC 4. */
+/** A property that UL grades from PLC 0, the best, to PLC 4. */
 const graded = (name: string) => single(name, '', 'UL 746A')
 
 const classes: [string, Omit<Property, 'id'>[]][] = [
@@ -62,7 +62,7 @@ const classes: [string, Omit<Property, 'id'>[]][] = [
   ]],
 ]
 
-/** The app knows some by their number: 405 to 410 the thicknesses, 505 to 508 what UL grades. */
+/** Keep their order, which gives the ids. The app uses some of these: 405 to 410 for thicknesses, 505 to 508 for what UL grades. */
 export const propertyClasses = classes.map(([name, properties], at): ClassOfProperties => ({
   id: at + 1,
   name,

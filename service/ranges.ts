@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
 
-/** Sends a file, or the part of it that a player asks for when a person moves to another place of the film. */
+/** Sends a file, or the part of it that a player asks for, for instance when the person skips in a film. */
 export function sendRange(context: Context, file: ArrayBuffer | Uint8Array, headers: Record<string, string>) {
   const bytes = new Uint8Array(file)
   const [, from = '', to = ''] = /^bytes=(\d*)-(\d*)$/.exec(context.req.header('range') ?? '') ?? []

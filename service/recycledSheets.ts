@@ -1,4 +1,4 @@
-/** What is measured on the recycled plastics on offer, line by line. Their suppliers write it; the first lines are made from those of a new plastic. */
+/** The datasheets of the recycled plastics on offer. Suppliers edit them; the samples are derived from the datasheets of new plastics. */
 import type { PropertyLine } from '../src/packageZsUser/api/properties'
 import { type Listed, type RecycledOffer, recycledPlastics } from './catalogue'
 import { resource } from './core'
@@ -9,7 +9,7 @@ import { byClass } from './sheetLines'
 
 type Owned = Omit<PropertyLine, 'id'> & { id: number, rebirthId: number }
 
-/** What is left of a new plastic's figures after a life: it is weaker, and its melt flows faster. */
+/** Factors between a new plastic and a recycled one, which is weaker and whose melt flows faster. */
 const left: Record<string, number> = { 悬臂梁缺口冲击强度: 0.7, 拉伸强度: 0.85, 断裂伸长率: 0.6, 熔体流动速率: 1.4 }
 const worn = ({ property, result }: Line, offer: number) =>
   left[property.name] ? String(Number((Number(result) * left[property.name]! * (1 + offer % 9 * 0.03)).toPrecision(2))) : result
@@ -36,15 +36,15 @@ export const recycledLines = resource<Owned>(recycledPlastics.rows
 export const recycledSheet = (offer: number) => byClass(recycledLines.rows.filter(({ rebirthId }) => rebirthId === offer))
 
 type Offer = Listed<RecycledOffer>
-/** What the form asks for, too; it stands for the datasheet where that lacks it. */
+/** The properties that the offer's form has, too. The form's value counts if the datasheet lacks the property. */
 const typed = { 悬臂梁缺口冲击强度: 'impact', 拉伸强度: 'stretch' } as const
 const lineOf = ({ id }: Offer, property: string) => recycledLines.rows.find(line => line.rebirthId === id && line.classificationSubclassName === property)
 const fieldOf = (property: string) => typed[property as keyof typeof typed]
 
-/** What an offer's property measures; "" where nobody has said it. */
+/** The value of an offer's property; "" if it isn't known. */
 export const measureOf = (offer: Offer, property: string) => String(lineOf(offer, property)?.testResult ?? offer[fieldOf(property)] ?? '')
 export const strengthsOf = (offer: Offer) => ({ impact: measureOf(offer, '悬臂梁缺口冲击强度'), stretch: measureOf(offer, '拉伸强度') })
-/** Brings the datasheet up to date with what was typed into the form. */
+/** Copies the values of the form into the datasheet. */
 export function takeOver(offer: Offer) {
   for (const [property, field] of Object.entries(typed)) {
     const line = lineOf(offer, property)

@@ -4,7 +4,7 @@ export interface Region { id: number, name: string, parentId: number, children: 
 interface Division { name: string, children?: Division[] }
 
 const vietnamId = 3362
-/** The app's forms start in 东莞, some of them in its town 樟木头: every installation knows both by these ids. */
+/** Fixed ids: the app itself contains them, because its forms start with these places. */
 const known: Record<string, number> = { 东莞市: 74, 樟木头镇: 3274 }
 let last = 1000
 function idOf(name: string) {
@@ -16,17 +16,17 @@ function idOf(name: string) {
 
 const region = (division: Division, parentId: number): Region => ({ id: idOf(division.name), name: division.name, parentId, children: [] })
 
-/** Two cities of the trade have no counties: people there name their town. */
+/** Two cities have no counties: their addresses name the town. */
 const towns: Record<string, string> = {
   东莞市: '莞城街道 东城街道 南城街道 万江街道 石龙镇 石排镇 茶山镇 企石镇 桥头镇 东坑镇 横沥镇 常平镇 虎门镇 长安镇 沙田镇 厚街镇 寮步镇 大岭山镇 大朗镇 黄江镇 樟木头镇 谢岗镇 塘厦镇 清溪镇 凤岗镇 麻涌镇 中堂镇 高埗镇 石碣镇 望牛墩镇 洪梅镇 道滘镇',
   中山市: '石岐街道 东区街道 西区街道 南区街道 五桂山街道 中山港街道 民众街道 南朗街道 黄圃镇 东凤镇 古镇镇 沙溪镇 坦洲镇 港口镇 三角镇 横栏镇 南头镇 阜沙镇 三乡镇 板芙镇 大涌镇 神湾镇 小榄镇',
 }
 
-/** The register also counts a city's districts as one ("市辖区"); nobody has his address there. */
+/** A city's counties. The register also has an entry "市辖区" for all its districts together, which no address uses. */
 const counties = ({ name, children = [] }: Division): Division[] =>
   towns[name]?.split(' ').map(name => ({ name })) ?? children.filter(({ name }) => name !== '市辖区')
 
-/** A municipality is its own city; counties that stand directly under their province are cities to the trade. */
+/** A province's cities. A municipality is its own city; counties directly below a province count as cities. */
 function citiesOf(province: Division): Division[] {
   const below = province.children ?? []
   if (!below.some(child => child.children)) return [{ ...province, children: below }]
@@ -61,7 +61,7 @@ const isNamed = (name: string) => (region: Region) => region.name.startsWith(nam
 /** The city, or the one that a county like 余姚 belongs to. */
 export const cityNamed = (name: string) => cities.find(isNamed(name)) ?? cities.find(city => city.children.some(isNamed(name)))!
 
-/** A city of this name, or one district of it, as records hold a place. */
+/** The fields of a record for a city, or for one of its districts. */
 export function placeNamed(cityName: string, areaName = '') {
   const city = cityNamed(cityName)
   const area = city.children.find(({ name }) => name === areaName)

@@ -3,7 +3,7 @@ import { isCertified } from './areas/qualification'
 import { isFlagship, isVisited, suppliers } from './materials'
 import { has, hasDeposit, memberById } from './members'
 
-/** What speaks for a seller beside his name: for a member of the app, what he has bought. */
+/** The marks beside a seller's name. For a member of the app they follow from what he has bought. */
 export function marksOf(userId: number) {
   const member = memberById(userId)
   return member
@@ -11,7 +11,7 @@ export function marksOf(userId: number) {
     : { rawMaterialYear: userId % 12, sincerityGold: userId % 3 ? 0 : 20000, flagshipStore: Number(isFlagship(userId)), ifYc: Number(isVisited(userId)) }
 }
 
-/** Whom a listing names as its seller: a member of the app with the contact that he has chosen, or a sample company. */
+/** The fields of a listing about its seller: a member of the app with the contact that he has chosen, or a sample company. */
 export function sellerOf(userId: number, contactId?: unknown) {
   const member = memberById(userId)
   const marks = { userId, ...marksOf(userId), ifProxy: 0 }

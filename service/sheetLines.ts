@@ -2,7 +2,7 @@ import type { OwnLine, SavedLine } from '../src/packageWxb/api/ownSheets'
 import { Refusal } from './core'
 import { propertyClasses } from './properties'
 
-/** What a supplier has measured himself, as his editor sends it and as his datasheet keeps it. */
+/** Turns a line from the supplier's editor into a line of his datasheet. */
 export function measured({ classificationId, classificationSubclassId, testCondition, testMethod, testResult, testUnit }: Omit<SavedLine, 'id' | 'phId'>) {
   const kind = propertyClasses.find(({ id }) => id === Number(classificationId))
   const property = kind?.children.find(({ id }) => id === Number(classificationSubclassId))
@@ -19,7 +19,7 @@ export function measured({ classificationId, classificationSubclassId, testCondi
   }
 }
 
-/** Lines in the order of their classes. */
+/** Groups lines by their classes. */
 export const byClass = <L extends Pick<OwnLine, 'classificationId'>>(lines: L[]) => propertyClasses
   .map(({ id, name }) => ({ classificationName: name, subclass: lines.filter(line => line.classificationId === id) }))
   .filter(({ subclass }) => subclass.length)

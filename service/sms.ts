@@ -5,7 +5,7 @@ import { Refusal } from './core'
 export const lastCodes = new Map<string, string>()
 const sent = new Map<string, { phone: string, code: string, type: number, until: number, tries: number }>()
 
-/** Sends a code; the token that comes back must be given with it. */
+/** Prints an SMS code and gives its token, which the app must send back with the code. */
 export function sendCode(phone: string, type: number) {
   if (!/^1\d{10}$/.test(phone)) throw new Refusal(500, '手机号码格式不正确')
   const code = String(randomInt(100000, 1000000))
@@ -16,7 +16,7 @@ export function sendCode(phone: string, type: number) {
   return token
 }
 
-/** Throws unless the code is the one that this phone got for this token and, where one is named, this purpose. */
+/** Refuses unless this phone got the code with this token and, if given, for this `type`. */
 export function checkCode(token: unknown, phone: string, code: unknown, type?: number) {
   const message = sent.get(String(token))
   if (!message || message.phone !== phone || (type && message.type !== type) || message.until < Date.now()) throw new Refusal(500, '验证码已失效，请重新获取')

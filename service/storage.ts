@@ -37,7 +37,7 @@ const refuse = (context: Context, { status, code, message }: Refusal) =>
 
 const files = new Map<string, ArrayBuffer>()
 export const storedFile = (address: unknown) => files.get(String(address).split('/files/')[1] ?? '')
-/** Reviewers can't make anything out on a picture of less than 1 KB. */
+/** True for a stored picture that a reviewer could read. One of less than 1 KB shows nothing. */
 export const isReadable = (address: unknown) => (storedFile(address)?.byteLength ?? 0) >= 1024
 
 /** Checks an upload form; gives the file. */
@@ -58,7 +58,7 @@ function accepted(form: Record<string, string | File>): File {
   return file
 }
 
-/** Keeps a file; the oldest make room. */
+/** Stores a file. If there is no space left, the oldest files go. */
 export function keep(key: string, bytes: ArrayBuffer) {
   files.delete(key)
   files.set(key, bytes)

@@ -5,7 +5,7 @@ import type { Member } from './members'
 interface Visit {
   time: string
   province: string
-  /** Raw material, modified, recycled, additive, idle stock, shop, article, film. */
+  /** 0 raw material, 1 modified, 2 recycled, 3 additive, 4 idle stock, 5 shop, 6 article, 7 film. */
   kind: number
   name: string
   visitor: number
@@ -13,7 +13,7 @@ interface Visit {
   called: boolean
 }
 
-/** Visits on a working day, and since how many days the shop stands; nobody comes to a shop that hasn't opened. */
+/** By member: the visits on a working day, and how many days ago the shop has opened. */
 const shops: Record<number, [busy: number, opened: number]> = { 101: [6, 60], 102: [38, 400], 105: [15, 7] }
 
 /** Of a hundred visits, about so many come from each province. */
@@ -39,7 +39,7 @@ const named: [kind: number, name: (pick: number) => string][] = [
   [6, () => '改性尼龙怎样选型'],
   [7, () => '车间实拍'],
 ]
-/** Of ten visits, which kind each has. */
+/** The kinds of nine in ten visits; the tenth has one of the others. */
 const kinds = [0, 0, 0, 0, 1, 1, 2, 5, 5]
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
@@ -60,7 +60,7 @@ export function visitsOn(member: Member, date: string): Visit[] {
       const visitor = Math.floor(next() * busy * 4)
       return {
         time: `${date} ${twoDigits(Math.floor(minute / 60))}:${twoDigits(minute % 60)}:${twoDigits(Math.floor(next() * 60))}`,
-        // A visitor stays where he is.
+        // The same for all visits of a visitor.
         province: provinceAt(random(visitor * 6007 + member.id)()),
         kind,
         name: name(next()),
@@ -77,7 +77,7 @@ export const visitsBetween = (member: Member, start: string, end: string) => day
 export const visitors = (visits: Visit[]) => new Set(visits.map(({ visitor }) => visitor)).size
 const callers = (visits: Visit[]) => visitors(visits.filter(({ called }) => called))
 
-/** What the member centre and the data centre tell of the last days. */
+/** The figures of the last days for the member centre and the data centre. */
 export function trafficFigures(member: Member) {
   const last = visitsOn(member, yesterday())
   return {

@@ -1,12 +1,12 @@
 import type { SyncCenterInfo } from '../src/packageVietnam/api/quoteImport'
 import { fixed, product, sum } from '../src/utils/decimals'
 
-/** What the state adds to a price in China. */
+/** The rate in China. */
 const valueAddedTax = 0.13
 
 /**
- * A price in yuan as dollars a tonne at a port in Vietnam; whole ones, as all quotes there.
- * The supplier gets part of the tax back; where the price is without tax there is none to get back. A container's fees are spread over its tonnes.
+ * Converts a price in yuan into whole dollars a tonne at a port in Vietnam.
+ * If the price includes tax, the supplier gets part of it back. A container's fees are spread over its tonnes.
  */
 export function vietnamPrice(price: number, withTax: boolean, rule: SyncCenterInfo) {
   const [rate, weight] = [Number(rule.exchangeRate), Number(rule.containerWeight)]
