@@ -11,7 +11,7 @@ const addresses = resource<Owned>([
 ])
 
 const own = ({ me }: Asked) => addresses.rows.filter(({ memberId }) => memberId === me.id)
-/** Another member's address doesn't exist for the one who asks. */
+/** Finds an address of the member who asks; refuses others'. */
 export const addressOf = (asked: Asked, id: unknown) => addresses.find(own(asked).find(address => address.id === Number(id))?.id)
 
 function save(asked: Asked) {

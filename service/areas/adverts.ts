@@ -10,7 +10,7 @@ const adverts: AdvertSet = {
     { seqId: 3, name: '塑料行情早知道', pic: pictureOf('塑料行情早知道'), androidUrl: '', iosUrl: '' },
   ],
 }
-/** The places that are sold at present. */
+/** The places that have adverts, as page id/position id. */
 const places = new Set(['8/82', '8/97', '8/137', '9/128', '10/126', '11/127', '37/131', '38/133'])
 gateway.get('/portal/ad/m/getAdvertisementEx', asked => places.has(`${asked.query('pageId')}/${asked.query('posId')}`) ? adverts : { list: [] })
 gateway.get('/portal/ad/m/getAdvertisement', () => adverts.list)

@@ -1,7 +1,7 @@
 import type { ServiceKind } from '../../src/packageCommon/applyCom/api'
 import { gateway, Refusal } from '../core'
 
-/** What companies can join. */
+/** The programmes that companies can join. */
 const kinds: ServiceKind[] = [
   { name: '原料代理商', openType: 127 },
   { name: '改性旗舰店', openType: 128 },
@@ -11,7 +11,7 @@ const kinds: ServiceKind[] = [
 gateway.post('/member/memberServices/m/getSelect', () => kinds)
 
 const closeAccount = 132
-/** What is asked of the staff; they call back. */
+/** The applications that members have sent. The staff call back. */
 const applications: { memberId?: number, field1: number | string, content: string }[] = []
 gateway.post('/portal/leaguerBjph/add', (asked) => {
   const { field1, content } = asked.body

@@ -13,7 +13,7 @@ let ids = 880000
 const sessions: Session[] = []
 
 function open(memberId: number) {
-  // A session in which nothing was asked is as good as new.
+  // A session without questions is used again.
   const unused = sessions.find(session => session.memberId === memberId && !session.exchanges.length)
   const session = unused ?? { id: String(++ids), memberId, exchanges: [] }
   if (!unused) sessions.unshift(session)
@@ -22,7 +22,7 @@ function open(memberId: number) {
 
 const textOf = (events: Sent[], kind: string) => events.filter(({ type }) => type === kind).map(({ v }) => v).join('')
 
-/** Keeps what was sent of an answer. */
+/** Stores the part of an answer that was sent. */
 function keep(session: Session, question: string, events: Sent[], at = Date.now()) {
   session.exchanges.unshift({
     id: ++ids,
@@ -75,13 +75,13 @@ gateway.post(`${root}/aiFeedBack`, (asked) => {
   exchangeOf(asked, asked.body.historyId).userConfirm = 2
 })
 
-/** Thoughts and texts in the small pieces in which they are made; those of a long report are larger, so that it ends within half a minute. */
+/** Splits thoughts and texts into small pieces, as an assistant sends them. Those of a long report are larger, so that it ends within half a minute. */
 function piecesOf(event: Sent, length: number): Sent[] {
   if (event.type !== 'reasoning' && event.type !== 'content') return [event]
   return (String(event.v).match(new RegExp(`.{1,${length}}`, 'gsu')) ?? []).map(v => ({ ...event, v }))
 }
 
-/** Answers about as fast as a person reads. A question with 失败 makes the service fail, one with 断网 breaks the connection. */
+/** Sends an answer about as fast as a person reads. For tests, a question with 失败 gets an error, and one with 断网 breaks the connection. */
 async function* answer(session: Session, question: string, thinks: boolean, site: string): AsyncGenerator<object> {
   const cited = session.exchanges.flatMap(({ contentJson }) => JSON.parse(contentJson!) as Sent[]).flatMap(({ output }) => output ?? []).length
   const events = eventsOf(question, thinks, site, cited)
@@ -99,13 +99,13 @@ async function* answer(session: Session, question: string, thinks: boolean, site
     }
   }
   finally {
-    // Whoever stops an answer finds later what he had of it.
+    // Also when the person stops the answer: he finds the part that he has seen in the history.
     id = keep(session, question, sent)
   }
   yield { type: 'id', v: id }
 }
 
-/** As on a real network, what arrives begins and ends anywhere, even within a character. */
+/** Cuts the events anywhere, even within a character, as a real network does. */
 async function* ragged(events: AsyncIterable<object>) {
   let held = Buffer.alloc(0)
   for await (const event of events) {

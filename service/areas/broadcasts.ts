@@ -12,7 +12,7 @@ const inMinutes = (minutes: number) => timeText(Date.now() + minutes * minute)
 const outlook = Math.ceil((Date.now() + (3 * 1440 + 180) * minute) / (30 * minute)) * 30 * minute
 const clock = (minutesLater: number) => timeText(outlook + minutesLater * minute).slice(11, 16)
 
-/** `room` is where the live-streaming service shows it. */
+/** `room` is its number at the live-streaming service. */
 export const broadcasts: (Broadcast & { id: number, room: string })[] = [
   {
     id: 1,
@@ -52,7 +52,7 @@ export const broadcasts: (Broadcast & { id: number, room: string })[] = [
   },
 ]
 
-/** A visitor names a broadcast by its id. */
+/** Finds a broadcast by its id. */
 function broadcastOf(id: unknown) {
   const broadcast = broadcasts.find(broadcast => broadcast.id === Number(id))
   if (!broadcast) throw new Refusal(500, '直播不存在')
@@ -65,12 +65,12 @@ gateway.get(`${root}/details/:id`, (asked): Broadcast => {
   return broadcast
 })
 
-/** Phones by broadcast. */
+/** The phone numbers that have signed up, by the broadcast's id. */
 const viewers = new Map<number, Set<string>>()
 const viewersOf = (id: number) => viewers.get(id) ?? viewers.set(id, new Set()).get(id)!
 gateway.get(`${root}/whetherToSignUp/:id/:phone`, asked => viewersOf(broadcastOf(asked.param('id')).id).has(asked.param('phone')))
 
-/** Codes that were checked; the sign-up that follows brings them once more. */
+/** Codes that were checked already: the sign-up sends them once more. */
 const checked = new Set<string>()
 gateway.post(`${root}/validateCode`, ({ body: { code, phoneNumber, token } }) => {
   try {

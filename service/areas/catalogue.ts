@@ -47,23 +47,23 @@ gateway.get('/portal/masterbatch/m/getDetails/:id', (asked): Masterbatch => {
   return { ...shown(masterbatch), otherRecommendations }
 })
 
-/** The listings that buyers find, the newest first; `wanted` holds what the query asks for. */
+/** Gives the valid listings that match the keyword and all filters in `wanted`. An empty filter doesn't count. */
 export function onOffer<T extends { status: number }>(rows: T[], keyword: string, words: (row: T) => unknown[], wanted: [asked: unknown, has: (row: T, value: any) => boolean][]) {
   const word = String(keyword ?? '').trim().toLowerCase()
   return rows.filter(row => row.status === 0
     && (!word || words(row).flat().join(' ').toLowerCase().includes(word))
     && wanted.every(([asked, has]) => asked === '' || asked === undefined || asked === 0 || has(row, asked)))
 }
-/** Finds what fits a query. What is chosen in a menu doesn't count for its own options, which go on offering the others. */
+/** Gives a function that finds the listings for a query. For the options of a `menu` it ignores that menu's own choice, so that the others stay on offer. */
 export const finder = <T extends { status: number }>(rows: T[], asked: Record<string, any>, words: (row: T) => unknown[], fields: Record<string, (row: T, value: any) => boolean>) =>
   (menu?: string) => onOffer(rows, asked.keyword, words, Object.entries(fields).flatMap(([field, has]) => field === menu ? [] : [[asked[field], has]]))
 export const distinct = (values: (string | undefined)[]) => [...new Set(values)].filter((value): value is string => Boolean(value))
-/** What has no price comes last, whichever way. */
+/** Sorts by price; rows without a price always come last. */
 const byPrice = <T extends { price?: unknown }>(rows: T[], falls: boolean) => {
   const amount = ({ price }: T) => Number(price) ? Number(price) * (falls ? -1 : 1) : Infinity
   return [...rows].sort((a, b) => amount(a) === amount(b) ? 0 : amount(a) - amount(b))
 }
-/** One row for each supplier. */
+/** Keeps one row for each supplier. */
 export const merged = <T extends { userId: number }>(rows: T[]) => unique(rows, 'userId')
 const stores = (rows: { userId: number, flagshipStore?: number, supplierName?: string }[]) =>
   merged(rows.filter(({ flagshipStore }) => flagshipStore)).map(({ userId, supplierName = '' }) => ({ loginName: `shop${userId}`, logo: pictureOf(supplierName.slice(0, 4)) }))
@@ -120,7 +120,7 @@ gateway.post('/search/masterbatch/m/getMasterbatchList', ({ body }) => {
 
 const measures = [['悬臂梁缺口冲击强度', 'impactBegin', 'impactEnd'], ['拉伸强度', 'stretchBegin', 'stretchEnd'], ['密度', 'biZhongStart', 'biZhongEnd'], ['熔体流动速率', 'rongZhiStart', 'rongZhiEnd'], ['断裂伸长率', 'duanLieStart', 'duanLieEnd']] as const
 type Recycled = typeof recycledPlastics.rows[number]
-/** Whoever hasn't measured a property lies within no range of it. */
+/** Filters by a property's range. An offer without the property matches none. */
 const ranges = Object.fromEntries(measures.flatMap(([property, from, to]) => {
   const valueOf = (row: Recycled) => Number(measureOf(row, property) || NaN)
   return [[from, (row: Recycled, least: string) => valueOf(row) >= Number(least)], [to, (row: Recycled, most: string) => valueOf(row) <= Number(most)]]

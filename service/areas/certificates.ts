@@ -17,12 +17,12 @@ const certificates = resource<Owned>([
 const own = ({ id }: Member) => certificates.rows.filter(({ memberId }) => memberId === id)
 
 export const hasCertificate = (member: Member, name: string) => own(member).some(({ twoName, status }) => twoName === name && status === 1)
-/** As the visitors of a shop see them. */
+/** A member's valid certificates, for the visitors of his shop. */
 export const validCertificates = (memberId: number) => certificates.rows
   .filter(one => one.memberId === memberId && one.status === 1)
   .map(({ pic, oneName, twoName }) => ({ pic, oneName, twoName }))
 
-/** Nobody reviews here: a certificate is valid as soon as it is handed in, unless its picture can't be read. */
+/** There are no reviewers here: a certificate is valid at once, unless its picture can't be read. */
 const review = (picture: string) => isReadable(picture) ? { status: 1, reply: '' } : { status: 2, reply: '图片不清晰，请重新上传' }
 
 servlet(2160, ({ imageUrl = '', one_id, one_name = '', two_id, two_name = '' }, member) => {

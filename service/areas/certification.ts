@@ -12,7 +12,7 @@ import { notify } from './notices'
 /** How long the reviewers take. */
 const reviewTime = 10_000
 
-/** Each member's picture shows a company of its own. */
+/** Invents the company on the licence from the picture and the member. */
 gateway.post('/user/auth/merchant06/ocr', ({ me, body: { url } }): LicenceReading | null => {
   if (!storedFile(url)) throw new Refusal(500, '图片不存在，请重新上传')
   if (!isReadable(url)) return null
@@ -54,7 +54,7 @@ function handedInLongAgo(member: Member): StoredCertification {
 const reviewOf = ({ certification: { businessLicenseStatus = 0, businessLicenseForFailure } }: Member): CertificationReview => ({ businessLicenseStatus, businessLicenseForFailure })
 
 const wxUrl = '/packageUser/companyStatus/index'
-/** Without a picture that can be read a company isn't certified. */
+/** Ends the review: a company is certified if the picture of its licence can be read. */
 function decide(member: Member, company: CompanyCertification) {
   if (!isReadable(company.businessLicense)) {
     const businessLicenseForFailure = '营业执照照片不清晰，请重新拍摄后上传'

@@ -7,7 +7,7 @@ import { codePicture, pictureOf } from '../pictures'
 import { isCertified } from './qualification'
 import { registration } from './visits'
 
-/** What is known of a company, whether or not its member has told it himself. */
+/** The company's details: those that the member has entered, otherwise invented ones. */
 function baseInfoOf(member: Member): BaseInfo {
   const company = companyOfMember(member)
   const { provinceId, provinceName, cityId, cityName, areaId, areaName, abbreviation, street, profile } = company
@@ -33,7 +33,7 @@ function baseInfoOf(member: Member): BaseInfo {
   return { ...details, ...toldOf(member), companyName: member.company, status: Number(isApproved(member)) }
 }
 
-/** What the business register says of a company: what stands on the licence with which it was certified, if it was. */
+/** The company's entry in the business register. For a certified member it agrees with his licence. */
 export function registered({ id, name, cityName, address, linkman, phoneNumber }: Shown) {
   const known = registration({ userId: id, supplierName: name, city: cityName, linkman, linkmanId: 0, phoneNumber })
   const { legalRepresentative, unifySocialCreditCodes, startTime, endTime } = memberById(id)?.certification ?? {}
@@ -67,7 +67,7 @@ gateway.put('/member/merchant/m/updateBaseInfo', ({ me, body }) => {
 type OwnWords = Omit<Manager, 'linkman' | 'phoneNumber' | 'email' | 'certification' | 'wechat'>
 const blankCard: OwnWords = { telephone: '', qq: '', department: '', position: '', signature: '', personalProfile: '', sex: null }
 const cards = new Map<Member, OwnWords>()
-/** How a company's shop reaches the member who runs it. */
+/** The contact details of a member, for his company's shop. */
 export function contactOf(id: number) {
   const member = memberById(id)
   return member && { telephone: cards.get(member)?.telephone ?? '', email: member.email }
@@ -91,7 +91,7 @@ gateway.put('/member/leaguer/m/deblockingWeChat', ({ me }) => {
   me.unionid = undefined
   return true
 })
-/** Nobody scans here: a code counts as scanned once it has been asked for three times. */
+/** Nobody can scan a code here: it counts as scanned when the app asks for the third time. */
 const scans = new Map<string, { member: Member, asked: number }>()
 gateway.get('/user/wechat/m/getQrCode', ({ me }) => {
   const token = randomUUID()

@@ -10,7 +10,7 @@ import { quotePage } from './quotes'
 
 type Accused = AccusedListing & { userId: number }
 
-/** Complaints name every price in yuan a tonne. */
+/** Complaints have every price in yuan a tonne. */
 const quote = (market: MarketId) => (id: number): Accused => {
   const { tradeName, manufacturerName, modelName, cityName, price, supplierName, userId } = quotePage(market, id).details!
   return { tradeName, manufacturerName, modelName, cityName, price: market < 2 ? price : Math.round(Number(price) / rates[market]), companyName: supplierName, userId: Number(userId) }
@@ -21,7 +21,7 @@ const listing = (of: { find: (id: unknown) => Listing }, weight = 1) => (id: num
   return { tradeName, manufacturerName, modelName, cityName, price: Math.round(Number(price) * weight) || '', companyName: supplierName, userId }
 }
 
-/** Who answers for a listing, by the number of its kind. */
+/** Finds the accused listing and its owner, by the number of its kind. */
 const kinds: Record<string, (id: number) => Accused> = {
   1: quote(0),
   2: quote(1),
@@ -58,7 +58,7 @@ function file(plaintiff: Member, { id, priceType, complaintTypes, description, a
     attachments: attachments.map(({ file, type }) => ({ url: file, typeName: type })),
   })
 }
-/** Both parties hear of a complaint where they are members. */
+/** Notifies both parties of a complaint, if they are members. */
 function announce({ id, plaintiff, defendant, tradeName, modelName, complaintTypes }: Kept) {
   for (const [party, title] of [[plaintiff, '您的投诉已提交'], [defendant, '您的供应信息被投诉']] as const) {
     const member = members.find(({ id }) => id === party)
@@ -74,7 +74,7 @@ file(members[0]!, {
   attachments: [{ file: pictureOf('聊天记录'), type: 'image' }],
 }).status = 1
 
-/** Only its two parties know of a complaint. */
+/** Finds a complaint; refuses anyone but its two parties. */
 function own(asked: Asked) {
   const complaint = complaints.find(asked.param('id'))
   if (![complaint.plaintiff, complaint.defendant].includes(asked.me.id)) throw new Refusal(500, '投诉不存在')

@@ -12,28 +12,28 @@ const contacts = resource<Owned>([
   { id: 4, memberId: 101, linkman: '林岚', phoneNumber: '13800000001', officeNumber: '0769-8100001', type: 0, isDefault: 1, certification: 1 },
 ])
 
-/** The default one comes first: new quotes take it. */
+/** The member's contacts. The default one comes first, since new quotes take the first. */
 const own = ({ me }: Asked, kind: string) => contacts.rows
   .filter(contact => contact.memberId === me.id && (!kind || contact.type === Number(kind)))
   .sort((a, b) => b.isDefault - a.isDefault)
 
-/** Another member's contact doesn't exist for the one who asks. */
+/** Finds a contact of the member who asks; refuses others'. */
 const ownOne = ({ me }: Asked, id: unknown) => contacts.find(contacts.find(id).memberId === me.id ? id : -1)
 
 function save(asked: Asked) {
   const contact: Contact = asked.body
   const certification = contact.id ? ownOne(asked, contact.id).certification : 0
-  // One default contact a kind.
+  // Each kind has one default contact.
   if (contact.isDefault) own(asked, String(contact.type)).forEach(other => (other.isDefault = 0))
   contacts.save({ ...contact, certification, memberId: asked.me.id })
 }
 
-/** The contact with this number has proved who he is. */
+/** Marks the member's contacts with this number as certified. */
 export function certifyContact(member: Member, phone: string) {
   for (const contact of contacts.rows) if (contact.memberId === member.id && contact.phoneNumber === phone) contact.certification = 1
 }
 
-/** Whom a member has chosen for one of his listings. */
+/** The contact that a member has chosen for a listing. */
 export const contactWith = ({ id: memberId }: Member, id: unknown) => contacts.rows.find(contact => contact.id === Number(id) && contact.memberId === memberId)
 
 const root = '/member/leaguerLinkman'

@@ -5,7 +5,7 @@ import { before, made, monthsAsked, round } from './production'
 
 const root = '/portal/industryData/customsdata/m'
 
-/** Tonnes a month that come in and go out, and dollars a tonne. */
+/** The tonnes that are imported and exported in a month, and the price in dollars a tonne. */
 const varieties: [name: string, brought: number, sent: number, price: number][] = [
   ['PE', 1_120_000, 98_000, 1010],
   ['PP', 265_000, 212_000, 1085],
@@ -19,7 +19,7 @@ const varieties: [name: string, brought: number, sent: number, price: number][] 
   ['EVA', 78_000, 22_000, 1350],
 ]
 
-/** A share of the quantity, and how dear its goods are beside the others'. */
+/** Parts with their share of the quantity in per cent, and a factor for their price. */
 type Split = [name: string, share: number, dearness: number][]
 const partners: Split = [
   ['韩国', 17, 1.04],
@@ -51,7 +51,7 @@ const ofVariety = (month: string, customsType: number, at: number): Traded => {
   const quantity = made(month, customsType * 50 + at, customsType === 2 ? sent : brought)
   return { quantity, price: quantity * made(month, 300 + at, price) / 10_000 }
 }
-/** The parts add up to the whole, in tonnes as in dollars. */
+/** Gives one part of the whole. All parts together give the whole again, in tonnes and in dollars. */
 function partOf({ quantity, price }: Traded, split: Split, at: number): Traded {
   const [, share, dearness] = split[at]!
   const worth = split.reduce((all, [, share, dearness]) => all + share * dearness, 0)
@@ -68,7 +68,7 @@ function traded(months: string[], choice: Choice, among = varietiesOf(choice)) {
 const percent = (now: number, then: number) => then ? round((now - then) / then * 100) : null
 const earlier = (months: string[], by: number) => months.map(month => before(month, by))
 
-/** What is older than a year belongs to the industry data membership. */
+/** Gives the months of the request. Data older than a year needs the industry data membership. */
 function monthsFor(asked: Asked) {
   if (asked.me && asked.body.startTime < before(today().slice(0, 7), 12)) asked.entitled('industry')
   return monthsAsked(asked.body)
@@ -110,7 +110,7 @@ function structure(months: string[], choice: Choice & { type: number, metric?: n
   const parts = split
     ? split.map(([typeName], at) => ({ typeName, ...partOf(all, split, at) }))
     : varietiesOf(choice).map(at => ({ typeName: varieties[at]![0], ...traded(months, choice, [at]) }))
-  // Where one country was asked for, nothing came from the others.
+  // If the request is for one country, only that one has a share.
   const isOneCountry = choice.type === 2 && choice.tradingPartnerCode > 0
   const shown = isOneCountry ? [{ typeName: partners[choice.tradingPartnerCode - 1]![0], ...all }] : parts
   return shown.map(part => ({

@@ -35,7 +35,7 @@ function ownDeal(asked: Asked, id: unknown = asked.param('id')) {
   if (!deal) throw new Refusal(500, '记录不存在')
   return deal
 }
-/** A deal that has passed its review stands. */
+/** Finds a deal that may still be changed; refuses one that has passed its review. */
 function openDeal(asked: Asked, id?: unknown) {
   const deal = ownDeal(asked, id)
   if (deal.status === 1) throw new Refusal(500, '已通过审核的记录不能修改')
@@ -69,7 +69,7 @@ gateway.delete(`${root}/m/:id`, (asked) => {
   return '删除成功'
 })
 
-/** Reported again, a refused deal waits for its review anew. */
+/** Reports a deal. A refused one can be reported again and is reviewed again. */
 gateway.post(`${root}/add`, (asked) => {
   const { id, pics, price, priceId, quantity, tradeDate } = asked.body as DealReport
   const report = { pics, price: Number(price), priceId, quantity: Number(quantity), tradeDate, status: 0, reply: '', createTime: timeText() }

@@ -11,7 +11,7 @@ import { storesOf } from '../homeBlocks'
 import type { Named } from '../materials'
 import { cityNamed } from '../regions'
 
-/** What is there more than once, counted; the most frequent first. */
+/** Counts the rows for each key, the most frequent first. */
 function tally<T>(rows: T[], keyOf: (row: T) => string | number) {
   const found = new Map<string | number, { one: T, count: number }>()
   for (const row of rows) found.set(keyOf(row), { one: row, count: (found.get(keyOf(row))?.count ?? 0) + 1 })
@@ -79,7 +79,7 @@ servlet(952, (query) => {
 
 servlet(951, () => tally(companies(), ({ type }) => type.id).map(({ one: { type }, count }): CompanyType => ({ id: type.id, company_type: type.name, counter: count })))
 
-/** Kilometres between two points that lie near each other. */
+/** The kilometres between two points; exact enough for short distances. */
 const distance = (a: Place, b: Place) => Math.round(Math.hypot(a.lat - b.lat, (a.lng - b.lng) * Math.cos(a.lat * Math.PI / 180)) * 11_120) / 100
 interface Place { lat: number, lng: number }
 servlet(164, (query) => {
@@ -92,7 +92,7 @@ servlet(164, (query) => {
     .slice(0, Number(max))
 })
 
-/** What the agents ask for the goods of their producers, one quote a grade; only what fits. `but` is a filter that doesn't count. */
+/** The agents' quotes that match the filters, without the filter `but`. */
 function agency({ tradeNameId, manufacturerId, cityId, keyword }: AgentQuery, but?: keyof AgentQuery) {
   return agentOffers().map(offer => ({ ...offer, city: cityNamed(offer.quote.cityName) })).filter(({ agent, grade, city }) => matching([agent], keyword, 'name', 'agentOf').length
     && (but === 'tradeNameId' || fits(tradeNameId, grade.tradeNameId))

@@ -16,7 +16,7 @@ const answers = [
 ]
 const contentOf = ({ tradeName, manufacturerName, modelName, grade }: Pick<GradeApplication, 'tradeName' | 'manufacturerName' | 'modelName' | 'grade'>) =>
   `品名：${tradeName}，制造商：${manufacturerName}，型号：${modelName}，等级：${grade}`
-/** What has been taken up stands in the lists. */
+/** Earlier applications. Accepted ones name a grade that is in the lists. */
 const earlier = tradeNames.slice(0, 23).map(({ id, name }, at): Applied => {
   const sheet = datasheets.find(({ tradeNameId }) => tradeNameId === id)!
   const isTakenUp = at > 0 && at % 2 === 0

@@ -37,7 +37,7 @@ const banner = {
 
 const tradesOf: Record<IndexKey, string[]> = { rawMaterial: ['PP', 'ABS', 'PC', 'PA6', 'HDPE', 'GPPS'], abs: ['ABS'], pc: ['PC'], pp: ['PP'], pa: ['PA6', 'PA66'] }
 
-/** What the grades of an index cost on average. */
+/** The value of a price index on a day: the average price of its grades. */
 export function indexOn(key: IndexKey, day: string) {
   const counted = grades.filter(({ tradeName }) => tradesOf[key].includes(tradeName))
   return Math.round(counted.reduce((sum, grade) => sum + priceOn(grade.basePrice, day), 0) / counted.length)
@@ -56,7 +56,7 @@ function industryData() {
 gateway.get('/portal/homePage/m/index', (): IndexData => ({ background: { pic: [] }, menu, banner, industryData: industryData(), transactionStatistics: newestTrade(), serviceOverseas: serviceOverseas(), supply: supply(), company: company() }))
 gateway.get('/search/materialInfo/m/getRecommendMaterialsBusinessChance', () => [])
 
-/** The list calls a city as people do, without 市. */
+/** The city list has names without 市. */
 const short = ({ id, name }: CityEntry) => ({ id, name: name.replace(/市$/, '') })
 const addrList: Region[] = provinces.map(province => ({ ...short(province), parentId: 1, children: province.children.map(city => ({ ...short(city), parentId: province.id, children: [] })) }))
 const hotAddr = ['东莞', '深圳', '广州', '上海', '宁波', '苏州', '厦门', '青岛', '天津', '成都', '北京', '重庆'].map(name => short(cityNamed(name)))

@@ -2,10 +2,10 @@ import type { BoardReply, SearchedDay } from '../../src/packageHysj/api/hotSearc
 import { gateway } from '../core'
 import { daysAgo, daysBetween, grades, random, tradeNames, yesterday } from '../materials'
 
-/** What people type: trade names, now and then with a grade. */
+/** The searched words: trade names, some with a model. */
 const words = tradeNames.flatMap(({ name }, at) => at % 3 ? [name] : [name, `${name} ${grades.find(({ tradeName }) => tradeName === name)?.modelName}`])
 
-/** How often a word was searched for on a day. */
+/** How often a word was searched on a day. */
 function searches(word: string, day: string) {
   const seed = [...word].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), 7) % 9973
   const n = Date.parse(day) / 86_400_000
@@ -13,7 +13,7 @@ function searches(word: string, day: string) {
 }
 const searchesOf = (word: string, days: string[]) => days.reduce((sum, day) => sum + searches(word, day), 0)
 
-/** The words of so many days up to yesterday, against as many days before. */
+/** The most searched words of the last days up to yesterday, compared with as many days before. */
 function board(length: number): BoardReply {
   const [days, before] = [daysBetween(daysAgo(length), yesterday()), daysBetween(daysAgo(length * 2), daysAgo(length + 1))]
   return {

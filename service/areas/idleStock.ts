@@ -9,11 +9,11 @@ import { sellerOf } from '../sellers'
 import { distinct } from './catalogue'
 
 type Row = Listed<IdleBatch>
-/** `coa`: the picture of its certificate, where the member has stored one. */
+/** `coa`: the picture of the certificate, if the member has uploaded one. */
 type OwnRow = Row & { coa?: string }
 const discountOf = (price: number, marketPrice: number) => Math.round(price / marketPrice * 100) / 10
 const found = (keyword: unknown) => matching(idleStock.rows.filter(({ status }) => status === 0), keyword, 'tradeName', 'manufacturerName', 'modelName')
-/** The batches with these values; a field without one doesn't count. */
+/** The valid batches that match the keyword and these fields. Empty fields don't count. */
 const narrowed = (keyword: unknown, wanted: { [field in keyof Row]?: unknown }) => found(keyword).filter(row =>
   (Object.keys(wanted) as (keyof Row)[]).every(field => fits(wanted[field], row[field])))
 const ordered = (rows: Row[], by: 'dateTime' | 'discount', rises: boolean) =>

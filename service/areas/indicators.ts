@@ -10,26 +10,26 @@ import { oilOn, oils } from './market'
 
 const root = '/portal/industryData'
 
-/** A daily figure that wanders around `middle`, the same at every asking. */
+/** A daily figure that moves around `middle`, the same for every request. */
 const figureOn = (day: string, seed: number, middle: number, swing: number) => {
   const number = Date.parse(day) / 86_400_000
   const chance = Math.sin(number * 12.9898 + seed) * 43758.5453 % 1
   return middle + swing * (Math.sin(number / 29 + seed) + 0.4 * Math.sin(number / 7 + seed * 3) + 0.1 * chance)
 }
 
-/** The days asked for; nobody knows tomorrow's figures. */
+/** The days of the request, up to today. */
 const daysAsked = ({ startTime, endTime }: { startTime: string, endTime: string }, last = today()) => daysBetween(startTime, endTime < last ? endTime : last)
 
 const dayBefore = (day: string) => new Date(Date.parse(day) - 86_400_000).toISOString().slice(0, 10)
 
-/** How a figure has moved since the day before. */
+/** The change of a figure since the day before. */
 function moveOn(day: string, valueOn: (day: string) => number) {
   const before = valueOn(dayBefore(day))
   const change = valueOn(day) - before
   return { amountOfIncrease: change.toFixed(2), changepercent: (change / before * 100).toFixed(2) }
 }
 
-/** Tonnes in the warehouses of 东莞; "" is all there is, of which these products are the greater part. */
+/** The tonnes in the warehouses of 东莞, by product; "" is the total, which includes other products. */
 const stocks: Record<string, (day: string) => number> = {
   'ABS': day => Math.round(figureOn(day, 2, 21_400, 1500)),
   'PC': day => Math.round(figureOn(day, 3, 12_800, 1100)),
@@ -53,7 +53,7 @@ type OilKey = keyof typeof oils
 const oilKeys = Object.keys(oils) as OilKey[]
 const byOil = <T>(tell: (key: OilKey) => T) => Object.fromEntries(oilKeys.map(key => [key, tell(key)])) as Record<OilKey, T>
 
-/** The exchanges close after midnight: yesterday's prices are the newest. */
+/** Yesterday's prices are the newest: the exchanges close after midnight. */
 gateway.get(`${root}/priceYy/m/getPetrifactionData`, ({ me }): OilQuote[] | false =>
   me && oilKeys.map(key => ({ name: oils[key][0], unit: '美元/桶', value: oilOn(key, yesterday()), ...moveOn(yesterday(), day => oilOn(key, day)) })))
 gateway.post(`${root}/priceYy/m/v1/getLineChart`, ({ me, body }) => {
@@ -83,7 +83,7 @@ gateway.post(`${root}/priceXhzs/m/v1/getLineChart`, (asked): IndexPage => {
   ]))
 })
 
-/** One decimal, as it is published. */
+/** The PMI of a month; it is published with one decimal. */
 const pmiOn = (month: number) => Number((49.9 + 0.5 * Math.sin(month / 2.5) + 0.3 * Math.sin(month * 1.7)).toFixed(1))
 gateway.post(`${root}/managerExponent/m/getList`, ({ me, body }): PmiMonth[] | false => {
   const numberOf = (yearMonth: string) => Number(yearMonth.slice(0, 4)) * 12 + Number(yearMonth.slice(5, 7)) - 1

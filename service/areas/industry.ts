@@ -6,7 +6,7 @@ import { has, type Member } from '../members'
 import { cityNamed } from '../regions'
 import { supplyOf } from './quotes'
 
-/** Where prices are gathered, and how far they lie from those in 东莞. */
+/** The cities with prices, and the difference from those in 东莞. */
 const places = ([['东莞', 0], ['上海', -60], ['宁波', -90], ['苏州', -50], ['厦门', 40], ['青岛', -110], ['天津', -130], ['成都', 160]] as const)
   .map(([name, distance]) => ({ id: cityNamed(name).id, name, distance }))
 
@@ -15,7 +15,7 @@ const gradeAsked = ({ modelId, tradeNameId, tradeName, modelName, manufacturerNa
   ?? grades.find(grade => modelName && grade.modelName === modelName && grade.tradeName === tradeName && (!manufacturerName || grade.manufacturerName === manufacturerName))
   ?? (modelId || modelName ? undefined : grades.find(grade => grade.tradeNameId === Number(tradeNameId) || grade.tradeName === tradeName))
 
-/** A rare grade is traded in few places. */
+/** The cities with prices for this grade: some grades have few. */
 export const placesOf = (modelId: number) => places.slice(0, 1 + modelId * 7 % places.length)
 
 gateway.post('/search/referencePrice/m/getCityList', ({ me, body }) => {
@@ -23,10 +23,10 @@ gateway.post('/search/referencePrice/m/getCityList', ({ me, body }) => {
   return grade ? placesOf(grade.modelId).map(({ id, name }) => ({ id, name })) : []
 })
 
-/** Both the price history and the industry data membership open the history. */
+/** Refuses members without the price history or the industry data membership. */
 const mayReadHistory = (asked: Asked) => has(asked.me, 'history') || asked.entitled('industry')
 
-/** What a grade costs in a city, and how much attention it gets there, on the days asked for. */
+/** A grade's price in a city and its page views, on the days of the request. */
 function historyAsked(body: Asked['body']) {
   const { startTime, endTime, cityId, cityName } = body
   const grade = gradeAsked(body)
@@ -58,7 +58,7 @@ gateway.post('/search/historicalPrice/m/getLineChar', (asked): PriceHistory => {
   }
 })
 
-/** How often each member has downloaded prices, by the day. */
+/** The number of downloads, by member and day. */
 const downloads = new Map<string, number>()
 const downloadsOf = ({ id }: Member) => `${id}/${today()}`
 function quotaOf({ me }: Asked) {

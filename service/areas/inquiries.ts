@@ -17,7 +17,7 @@ const uses = ['家电外壳', '食品包装膜', '汽车内饰件', '', '电动�
 const buyers = [['Minh Lam Plastics Co., Ltd', '明岚塑胶有限公司'], ['Siam Hoa Polymer Ltd', '暹禾高分子有限公司'], ['Selat Utama Sdn Bhd', '']] as const
 
 const at = <T>(list: readonly T[], n: number) => list[n % list.length]!
-/** The first are of this week; then they lie further and further back. */
+/** The age in days of the n-th inquiry: the first ones are from this week. */
 const ageOf = (n: number) => n < 9 ? n : n < 24 ? (n - 6) * 2 : n * 3 - 36
 
 const inquiries = Array.from({ length: 52 }, (_, n) => {
@@ -60,7 +60,7 @@ const row = (inquiry: Stored): Inquiry => ({
   currentDate: `${today()} 09:30:00`,
 })
 
-/** What the home page shows of them. */
+/** The newest inquiries for the home page. */
 export const newestInquiries = (): Lead[] => inquiries.slice(0, 7).map(({ terms, age, ...inquiry }) => ({ ...inquiry, deliveryTerms: at(tradeTerms, terms), time: daysAgo(age) }))
 
 const root = '/portal/internation/inquiry'
@@ -89,13 +89,13 @@ function find(id: unknown) {
   return inquiry
 }
 
-/** Whose contact a member has unlocked, and when with a free view. */
+/** An inquiry whose contact a member has unlocked; `freeIn` is the month if it was a free view. */
 interface Unlocked { memberId: number, inquiryId: number, freeIn?: string }
 const unlocked: Unlocked[] = []
 const isOpen = (me: Member, inquiryId: number) => unlocked.some(one => one.memberId === me.id && one.inquiryId === inquiryId)
 
 const month = () => daysAgo(0).slice(0, 7)
-/** Members of the stations have two free views a month. */
+/** The free views that a member has left this month. Members of a station get two. */
 const freeViews = (me: Member) => has(me, 'internation') || has(me, 'vietnam') ? Math.max(0, 2 - unlocked.filter(({ memberId, freeIn }) => memberId === me.id && freeIn === month()).length) : 0
 
 const hidden = (text: string) => `${text.slice(0, 3)}****${text.slice(-2)}`
@@ -119,7 +119,7 @@ gateway.get(`${root}/m/getInquiryDetailM`, (asked): InquiryDetail => {
 })
 
 const price = 39.9
-/** An inquiry as it stands among a member's orders. */
+/** The part of a member's order that is about the inquiry. */
 const toOrder = (me: Member, { id, age, materialType, productName, applicationArea, destinationCountry, destinationPort, companyName, companyNameV, telephone }: Stored) => ({
   leadId: id,
   businessSource: 2,

@@ -18,7 +18,7 @@ export const invoices = resource<Owned>([
 ])
 
 const own = ({ me }: Asked) => invoices.rows.filter(({ memberId }) => memberId === me.id)
-/** Another member's details don't exist for the one who asks. */
+/** Finds invoice details of the member who asks; refuses others'. */
 export const invoiceOf = (asked: Asked, id: unknown) => invoices.find(own(asked).find(invoice => invoice.id === Number(id))?.id)
 
 function save(asked: Asked) {

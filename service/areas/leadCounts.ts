@@ -10,7 +10,7 @@ const bundles: LeadBundle[] = [
   { quantity: 1, price: 100 }, { quantity: 5, price: 475 }, { quantity: 10, price: 900 }, { quantity: 30, price: 2550 },
 ]
 
-/** How many leads each member can still look into: out of what he has bought, and by his memberships. */
+/** How many leads each member can still look into, by member id: from the bundles that he has bought, and from his two memberships. */
 const counts = new Map([[102, 2]])
 const rawMaterial = new Map([[102, 5]])
 const modified = new Map<number, number>()

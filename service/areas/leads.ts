@@ -8,7 +8,7 @@ import { codePicture } from '../pictures'
 import { ownOffers } from './stations'
 
 type Choice = keyof LeadQuery
-/** Whether a lead has what was chosen in a field. */
+/** For each filter, true if the lead matches the value. */
 const holds: Partial<Record<Choice, (lead: StoredLead, value: string) => boolean>> = {
   businessSource: ({ origin }, value) => String(origin) === value,
   typeName: ({ material }, value) => material.typeName === value,
@@ -25,7 +25,7 @@ const holds: Partial<Record<Choice, (lead: StoredLead, value: string) => boolean
 
 function search({ body, visitor }: Asked): LeadsReply {
   const worded = matching(leads.map(lead => ({ lead, ...lead.material })), body.keyword, 'typeName', 'tradeName', 'manufacturerName', 'modelName').map(({ lead }) => lead)
-  /** All that is chosen holds, but for `open`: a group goes on offering what stands beside its choice. */
+  /** The leads that match all filters. For the options of the filter `open`, its own choice doesn't count. */
   const found = (open?: Choice) => worded.filter(lead => (Object.keys(holds) as Choice[])
     .every(choice => choice === open || (body[choice] ?? '') === '' || holds[choice]!(lead, String(body[choice]))))
   const offered = (choice: Choice, of: (lead: StoredLead) => string | null | undefined) => [...new Set(found(choice).flatMap(lead => of(lead) || []))]
@@ -55,7 +55,7 @@ gateway.post(`${root}/addOrder`, ({ me, body }) => {
 })
 payments({ parameters: `${root}/wechaPayRechargeForApp/:origin` }, (orderNo, { me }) => payLeadOrder(me, orderNo))
 
-/** What the asker offers in the Vietnam station. */
+/** The valid offers of the member in the Vietnam station. */
 const supplyOf = (asked: Asked) => ownOffers(asked, 'vietnam').filter(({ status, auditStatus }) => status === 0 && auditStatus !== 2)
   .map(({ tradeName, typeName, manufacturerName, modelName, priceType }): SupplyOffer =>
     ({ tradeName: tradeName || typeName || '', manufacturerName: manufacturerName ?? '', modelName: modelName ?? '', type: Number(priceType) }))

@@ -8,14 +8,14 @@ const base64 = (text: string) => Buffer.from(text).toString('base64')
 const plain = (text: unknown) => Buffer.from(String(text), 'base64').toString()
 const digest = (password: string) => base64(createHash('md5').update(password).digest('hex'))
 
-/** By member id; who registered by SMS has none until he sets one. */
+/** By member id. A member who has registered by SMS has none until he sets one. */
 const passwords = new Map(members.map(member => [member.id, digest(member.password)]))
 const withPhone = (phone: string) => members.find(member => member.phone === phone)
 
 const smsType = { reset: 24, login: 25, newPhone: 31 }
 const minutes = 60_000
 
-/** Devices that got a code lately must prove that a person asks for the next. */
+/** Devices that have just got a code must solve a captcha before the next one. */
 const lately = new Map<string, number>()
 const mustProve = (device: string) => (lately.get(device) ?? 0) > Date.now()
 const loginTokens = new Map<string, string>()
@@ -32,7 +32,7 @@ gateway.post('/user/validateCode/sendMsg', ({ body, context }) => {
   return token
 })
 
-/** Faults in a row by account name. */
+/** The failed logins in a row, by account name. */
 const faults = new Map<string, { count: number, until: number }>()
 function faultsOf(name: string) {
   const known = faults.get(name)
@@ -98,7 +98,7 @@ function byWeChat({ body }: Asked) {
   return member
 }
 
-/** The carrier's token stands for a phone number; here it is the number itself. */
+/** A carrier's token identifies a phone number. Here it is the number itself. */
 function byCarrier({ body }: Asked) {
   const member = withPhone(body.code)
   if (!member) throw new Refusal(500, '用户名或密码错误。')

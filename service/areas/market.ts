@@ -8,9 +8,9 @@ import { cityNamed } from '../regions'
 import { placesOf } from './industry'
 import { supplyOf } from './quotes'
 
-/** The crude oils: name, price and the course it takes. */
+/** The crude oils: name, base price, and a seed for its course. */
 export const oils = { wti: ['WTI原油', 71.4, 3], brentPrice: ['布伦特原油', 75.2, 5], opec: ['OPEC一揽子', 73.6, 8] } as const
-/** US dollars a barrel. */
+/** The price on a day, in US dollars a barrel. */
 export const oilOn = (key: keyof typeof oils, day: string) => priceOn(oils[key][1] * 100, day, oils[key][2]) / 100
 
 const oil = (key: keyof typeof oils): OilPrice => {
@@ -55,7 +55,7 @@ const menu = [
 ]
 gateway.get('/portal/appMenu/getIndustryDataMenu', () => menu)
 
-/** What a grade costs in 东莞. */
+/** The row with a grade's reference price in 东莞. */
 export const reference = (grade: Grade): ReferenceRow => ({
   ...grade,
   cityId: cityNamed('东莞').id,
@@ -68,7 +68,7 @@ export const reference = (grade: Grade): ReferenceRow => ({
 const withheld = { locked: 1, referencePrice: null, lockedText: '开通行业数据会员后查看' }
 
 type Move = BoardEntry & { referencePrice: number, amount: number, percent: number }
-/** Where prices have moved most since yesterday. */
+/** The grades whose prices have risen (`sign` 1) or fallen (-1) most since yesterday. */
 function board(by: 'amount' | 'percent', sign: 1 | -1, length: number) {
   const moves = grades.filter(({ basePrice }) => basePrice < 20_000).map((grade): Move => {
     const [before, referencePrice] = [gradePrice(grade, yesterday()), gradePrice(grade, today())]

@@ -63,10 +63,10 @@ const membership = (member: Member, field: keyof Member['bought']) => {
     [`${field}Expires`]: Number(until !== '' && !has(member, field)),
   }
 }
-/** A station's membership lets publish every kind there. */
+/** The membership of a station allows its member to publish all kinds there. */
 const publishes = (station: string, granted: boolean) => Object.fromEntries(['RawMaterial', 'Modified', 'Adjuvant'].map(kind => [`${station}${kind}Permission`, Number(granted)]))
 
-/** How many of a member's listings buyers can find. */
+/** The number of a member's valid listings, by kind. */
 const supplyOf = ({ id }: Member) => {
   const valid = (rows: Listed<unknown>[]) => rows.filter(({ userId, status }) => userId === id && status === 0).length
   return {
@@ -86,7 +86,7 @@ export function recordOf(member: Member): MemberInfo {
     ...publishes('vietName', has(member, 'vietnam')),
     ...publishes('internation', has(member, 'internation')),
     eastChinaPermission: 0,
-    // Whoever has just been certified may try the first membership.
+    // A certified member may try the membership for raw materials, unless he has had it.
     trialMemberStatus: Number(isApproved(member) && !member.bought.rawMaterial),
     businessLicenseStatus: member.certification.businessLicenseStatus ?? 0,
     loginName: member.name,

@@ -12,11 +12,11 @@ import { checkCode, sendCode } from '../sms'
 import { invoiceOf, invoices } from './invoices'
 import { notify } from './notices'
 
-/** A membership order as the service keeps it. */
+/** A stored membership order. */
 interface StoredOrder extends Omit<MemberOrder, 'invoice' | 'issueAnInvoice'> {
   memberId: number
   serviceId: number
-  /** Its invoice's details: those of the member's book, or a picture. Without either no invoice is wanted. */
+  /** The invoice details, from the member's book or as a picture (`fileUrl`). Without both, no invoice is wanted. */
   invoiceInfo?: InvoiceInfo
   fileUrl: string
   /** The days on which the membership that was bought begins and ends, once it is paid. */
@@ -30,14 +30,14 @@ export const memberOrders = resource<StoredOrder>([
   { id: 1, memberId: 102, serviceId: 6, orderNo: 'LHT202600001', orderStatus: memberOrderStatus.cancelled, name: '改性新材料会员', method: 0, serviceMonth: 30, numberOfType: 0, price: 199, createTime: `${daysAgo(212)} 16:02:05`, payMethod: 2, contractStatus: 0, fileUrl: '' },
 ])
 
-/** The asker's orders. One that isn't paid within a day is cancelled. */
+/** The orders of the member who asks. One that isn't paid within a day lapses. */
 export function ownOrders({ me }: Asked) {
   const own = memberOrders.rows.filter(({ memberId }) => memberId === me.id)
   for (const order of own) if (order.orderStatus === memberOrderStatus.unpaid && Date.now() - serverInstant(order.createTime) > 86_400_000) order.orderStatus = memberOrderStatus.lapsed
   return own
 }
 
-/** The asker's order with this id, or this number. */
+/** Finds an order of the member who asks, by id or number. */
 export function ownOrder(asked: Asked, key: string) {
   const order = ownOrders(asked).find(({ id, orderNo }) => orderNo === key || id === Number(key))
   if (!order) throw new Refusal(500, '订单不存在')
@@ -46,7 +46,7 @@ export function ownOrder(asked: Asked, key: string) {
 
 const fieldOf = ({ serviceId }: StoredOrder) => membershipKinds[(Object.keys(services) as (keyof typeof services)[]).find(kind => services[kind].id === serviceId)!].field
 
-/** The membership that an order buys runs on from the end of the present one. */
+/** The term of the membership that an order buys. It begins when the present one ends. */
 function termOf({ bought }: Member, order: StoredOrder): Term {
   const { until: end = '' } = bought[fieldOf(order)] ?? {}
   const from = end > today() ? end : today()
@@ -54,7 +54,7 @@ function termOf({ bought }: Member, order: StoredOrder): Term {
   return { from, until: formatTime(new Date(year!, month! - 1, day)) }
 }
 
-/** An order is paid, and its contract is ready. */
+/** Marks an order as paid: the membership begins, and the contract is ready. */
 export function settle(member: Member, order: StoredOrder) {
   if (order.orderStatus !== memberOrderStatus.unpaid) return
   const term = termOf(member, order)
@@ -96,7 +96,7 @@ gateway.get('/member/orderInfo/getOrderInvoice/:orderNo', (asked) => {
   return { fileUrl, invoiceId: invoiceInfo?.id ?? 0 }
 })
 
-/** The codes that account managers got for a member's contract. */
+/** The codes for signing a member's contract, which go to his account manager. */
 const signing = new Map<number, { phone: string, token: string }>()
 gateway.get('/portal/orderInfo/sendSignContractMsg/:phone', (asked) => {
   const phone = asked.param('phone')

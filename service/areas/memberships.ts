@@ -9,7 +9,7 @@ import { payments } from '../payments'
 import { invoiceOf } from './invoices'
 import { memberOrders, ownOrder, ownOrders, settle } from './memberOrders'
 
-/** A year's price of each membership, by the server's number for it. */
+/** The price of each membership for a year, by the server's number. */
 const yearly: Record<string, number> = { 1: 3600, 6: 2400, 7: 1800, 9: 1800, 11: 6800, 12: 4800 }
 
 const optionsOf = (service: string): ServicePriceOption[] => {
@@ -52,7 +52,7 @@ function createOrder(asked: Asked) {
     ...invoice && invoiceId ? { invoiceInfo: invoiceOf(asked, invoiceId) } : {},
     fileUrl: invoice ? fileUrl : '',
   })
-  // 1: by bank transfer, which arrives by itself.
+  // 1: by bank transfer. Here it arrives by itself.
   if (Number(payMethod) === 1) setTimeout(settle, 30_000, me, order).unref()
   return { id: order.id, orderNo: order.orderNo }
 }

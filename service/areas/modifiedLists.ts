@@ -12,13 +12,13 @@ const baseOf = ({ baseMaterial }: Plastic) => bases[Number(baseMaterial)] ?? ''
 const fillerOf = ({ filler = '' }: Plastic) => filler === '选填' ? '' : filler
 const rivalOf = ({ compareManufacturerName: maker, compareModelName: model }: Plastic) => maker && model ? `${maker} ${model}` : ''
 const certificatesOf = ({ authentications = [] }: Plastic) => authentications.map(({ name }) => name)
-/** 1: it only stands in the supplier's library. */
+/** 0: an offer with a price, 1: only an entry of the supplier's library. */
 const kindOf = ({ price }: Plastic) => price === '' || price == null ? 1 : 0
 
 const found = (keyword: string) => onOffer(modifiedPlastics.rows, keyword, row =>
   [`${row.tradeName} ${row.modelName} ${row.title}`, row.supplierName, row.manufacturerName, row.materialBehaviors, row.applicationAreas], [])
 
-/** Any of the words asked for; all rows where none is. */
+/** True if one of the words is among those asked for, or if none is asked for. */
 const anyOf = (asked: string[] | string, words: (string | undefined)[]) => !asked.length || words.some(word => word && asked.includes(word))
 const flag = (asked: string, value: unknown) => asked === '' || Number(asked) === (Number(value) || 0)
 
@@ -76,7 +76,7 @@ gateway.post('/search/modified/m/getModifiedList', ({ sealed: asked }): Modified
   }
 })
 
-/** Words with the number of listings that bear them, the most frequent first. */
+/** Counts the listings for each word, the most frequent first. */
 function counted(wordsOf: (row: Plastic) => (string | undefined)[]) {
   const words = found('').flatMap(wordsOf)
   return distinct(words).map(name => ({ name, count: words.filter(word => word === name).length })).sort((a, b) => b.count - a.count)
@@ -94,7 +94,7 @@ gateway.get('/core/gxCply/menu', (): Word[] => uses())
 gateway.get('/core/gxTxuse/menu', (): Word[] => features())
 
 const rivalWithSlash = ({ compareManufacturerName: maker, compareModelName: model }: Plastic) => maker && model ? `${maker}/${model}` : ''
-// The count of a further page stands beside its data, where the gateway's envelope has no place.
+// Not by `gateway.post`: the replies for later pages have the total beside `data`.
 gateway.app.post('/search/gx/list', async (context) => {
   const asked = await context.req.parseBody() as Record<string, string>
   const priced = found(asked.key ?? '').filter(row => kindOf(row) === 0)

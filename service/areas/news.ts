@@ -145,7 +145,7 @@ const exhibitions = Array.from({ length: 26 }, (_, at): Exhibition => {
     countDown,
   }
 })
-/** The filter has its own codes for the kinds. */
+/** The filter's own codes for the kinds. */
 const kindAsked: Record<string, number> = { 1: 1, 2: 2, 3: 0 }
 
 gateway.get('/portal/exhibition/getExhibitionAddr', () => cities)

@@ -9,7 +9,7 @@ const kinds: Record<number, string> = { 1: '系统通知', 2: '商机提醒', 3:
 
 const welcome: Message = { id: 1, pushType: 1, messageTypeName: '系统通知', title: '欢迎加入岚禾通', contentIntro: '完成企业认证后，即可发布报价并查看采购商的联系方式。', time: daysAgo(90), isRead: 1, wxUrl: '/packageUser/aboutUs/index' }
 
-/** What the second sample member has been told; he has read the older half. */
+/** The messages of the second sample member; he has read the older half. */
 const told: Message[] = [
   { id: 2, pushType: 1, messageTypeName: '系统通知', title: '服务升级公告', contentIntro: '本周六 23:00 至次日 2:00 系统维护，期间报价暂停更新，已发布的报价不受影响。', time: daysAgo(1), isRead: 0 },
   ...leads.filter(({ kind }) => kind === 0).slice(0, 24).map(({ id, origin, material, company, day }, n): Message => ({
@@ -31,7 +31,7 @@ function messagesOf({ id }: Member) {
   boxes.set(id, messages)
   return messages
 }
-/** Tells a member something that leads to a page of the app. */
+/** Sends a member a message that opens a page of the app. */
 export function notify(member: Member, { title, contentIntro, wxUrl }: Pick<Message, 'title' | 'contentIntro' | 'wxUrl'>) {
   const messages = messagesOf(member)
   messages.unshift({ id: 1000 + messages.length, pushType: 1, messageTypeName: '系统通知', title, contentIntro, time: daysAgo(0), isRead: 0, wxUrl })

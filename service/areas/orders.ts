@@ -34,7 +34,7 @@ gateway.put(`${spot}/:id{[0-9]+}`, (asked) => {
 })
 
 const presale = '/member/presellOrderForm'
-/** The supplier sees the same order from the other side. */
+/** `type` says from which side the member sees the order: 1 as the supplier, 0 as the buyer. */
 const seenBy = (me: Member, order: KeptPresaleOrder): PresaleOrder => ({ ...order, type: order.supplierId === me.id ? 1 : 0 })
 gateway.post(`${presale}/getList`, ({ me, body }) => paged(presaleOrders.of(me, body.status).map(order => seenBy(me, order)), body))
 gateway.get(`${presale}/getDetails/:id`, asked => seenBy(asked.me, presaleOrders.find(asked.me, asked.param('id'))))
@@ -62,7 +62,7 @@ gateway.get('/portal/presellOrderForm/watchContract/:orderNo', (asked) => {
 servePdf(`${contracts}/:name`, name => `Contract ${name}`)
 
 const leads = '/member/partTime'
-/** Who asks for what is to be paid, or paid, also means the visits to which an agent has agreed. */
+/** The filters "unpaid" and "paid" also include visits to which an agent has agreed. */
 const agreed: Record<number, number> = { [leadStatus.agreedUnpaid]: leadStatus.unpaid, [leadStatus.agreedPaid]: leadStatus.paid }
 const listed = (isWanted: (businessSource: number) => boolean) => ({ me, body: { status: wanted = '', ...page } }: Asked) => {
   const orders = leadOrders.of(me).filter(({ businessSource, status }) => isWanted(businessSource) && (wanted === '' || [status, agreed[status]].includes(Number(wanted))))

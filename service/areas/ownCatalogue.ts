@@ -7,7 +7,7 @@ import { sellerOf } from '../sellers'
 
 type Store<T> = ReturnType<typeof resource<Listed<T>>>
 
-/** Another member's listing doesn't exist for the one who asks. */
+/** Finds a listing of the member who asks; refuses others'. */
 function ownOne<T>({ me }: Asked, store: Store<T>, id: unknown) {
   const listing = store.find(id)
   if (listing.userId !== me.id) throw new Refusal(500, '记录不存在')
@@ -15,7 +15,7 @@ function ownOne<T>({ me }: Asked, store: Store<T>, id: unknown) {
 }
 const own = <T>({ me }: Asked, store: Store<T>) => store.rows.filter(({ userId }) => userId === me.id)
 
-/** What the lists of a member's own listings can do, whatever they hold. */
+/** Adds the operations that the lists of a member's own additives and masterbatches have in common. */
 function office<T extends { price?: unknown }>(store: Store<T>, paths: { list: string, save: string, remove: string, renew: string, status: string }, rowsOf: (rows: Listed<T>[], asked: Asked) => Listing[], touch: (row: Listed<T>) => void) {
   gateway.post(paths.list, (asked) => {
     const rows = rowsOf(own(asked, store), asked).filter(({ status }) => asked.body.status === '' || asked.body.status === undefined || status === Number(asked.body.status))
@@ -69,7 +69,7 @@ function saveAdditive(asked: Asked) {
   const { id: saved } = additives.save({
     ...sellerOf(asked.seller.id),
     pageView: before?.pageView ?? 0,
-    // Without an address its picture has been deleted.
+    // If `record` has no report, its picture was deleted.
     report: undefined,
     ...record,
     ...id && { id: Number(id) },
@@ -92,7 +92,7 @@ office(masterbatches, {
   .filter(({ typeName }) => !body.type || masterbatchTypes[body.type - 1]?.name === typeName)
   .map((row): Listing => ({ ...row, eId: row.id, price: row.price ?? 0 })), row => (row.updateTime = today()))
 gateway.get('/member/masterbatchType/getList', () => masterbatchTypes)
-/** What has a name of its own is one of the others. */
+/** The server's index for a certificate's name; any unknown name is 其他认证. */
 function certificateType(name?: string) {
   const at = certificates.findIndex(kind => kind === name)
   return String(at < 0 ? certificates.indexOf('其他认证') : at)

@@ -1,4 +1,4 @@
-/** A supplier's library of modified plastics, and what he sells of it. */
+/** A supplier's library of modified plastics, and his offers from it. */
 import { createHash } from 'node:crypto'
 import type { Material, MaterialName, MaterialRecord, Offer, SalesInfo, StoredSheet } from '../../src/packageGxslUser/api/library'
 import type { OwnLine, SavedLine } from '../../src/packageWxb/api/ownSheets'
@@ -16,18 +16,18 @@ import { hasCertificate } from './certificates'
 
 type Plastic = typeof modifiedPlastics.rows[number]
 
-/** What the supplier knows of a plastic beside what the catalogue shows. */
+/** The supplier's own data of a plastic, besides the catalogue's. */
 interface Entry {
   record: MaterialRecord
   review: { status: 0 | 1 | 2, reply: string }
-  /** Nothing: it isn't on sale. `status` 0: buyers may see the offer. */
+  /** Undefined if it isn't on sale. With `status` 0 buyers see the offer. */
   sale?: SalesInfo & { status: number }
   sheet: StoredSheet
 }
 const entries = new Map<number, Entry>()
 
 let newestLine = 0
-/** A sheet's lines with the ids by which each can be changed. */
+/** Gives each line of a sheet an id, by which it can be changed. */
 const storable = (sheet: ReturnType<typeof propertiesOf>) => sheet.map(({ classificationName, subclass }) => {
   const group = propertyClasses.find(({ name }) => name === classificationName)
   return {
@@ -39,10 +39,10 @@ const storable = (sheet: ReturnType<typeof propertiesOf>) => sheet.map(({ classi
   }
 })
 
-/** The entry of a plastic that stood in the catalogue from the start. */
+/** Makes the entry for a sample plastic of the catalogue. */
 function seeded(plastic: Plastic): Entry {
   const { id, tradeName = '', modelName = '' } = plastic
-  // A member's plastics are every third.
+  // Only every third plastic belongs to a member.
   const at = Math.floor(id / 3)
   const rivals = grades.filter(grade => grade.tradeName === tradeName).slice(0, at % 4)
   const grade = gradeKinds[at % gradeKinds.length]!
@@ -96,7 +96,7 @@ export function entryOf(plastic: Plastic) {
   return entry
 }
 
-/** Shows buyers what has passed its review, with its price while the offer is valid. */
+/** Copies an entry into the catalogue. Buyers see it after its review, with a price while the offer is valid. */
 function publish({ record, review, sale }: Entry) {
   const plastic = modifiedPlastics.find(record.id)
   const isOnSale = sale?.status === 0
@@ -124,7 +124,7 @@ function publish({ record, review, sale }: Entry) {
   } satisfies Partial<Plastic>)
 }
 
-/** The service's staff take a moment to look at a material. */
+/** Sends an entry to its review, which takes a moment. */
 function handIn(entry: Entry) {
   publish(entry)
   setTimeout(() => {
@@ -257,7 +257,7 @@ for (const path of ['deleteModified', 'deleteModified/']) {
 
 const sheets = '/member/physicalPropertyModifiedNewData'
 gateway.get(`${sheets}/getDetails/:id`, (asked): StoredSheet & { phId?: unknown } => ({ ...ownOne(asked, asked.param('id')).sheet, phId: asked.param('id') }))
-/** Every picture has its own sheet, always the same. */
+/** Reads a datasheet from a picture: the same picture always gives the same sheet. */
 gateway.get(`${sheets}/uploadPhysicalPictures`, (asked) => {
   const [first = 0, second = 0] = createHash('md5').update(asked.me && asked.query('url')).digest()
   return propertiesOf(datasheets[(first * 256 + second) % datasheets.length]!)

@@ -10,11 +10,11 @@ import { sellerOf } from '../sellers'
 import { warehouseOf } from '../warehouses'
 import { contactWith } from './contacts'
 
-/** `time`: when it was published or renewed last. */
+/** `time`: when it was last published or renewed. */
 type Owned = Omit<OwnQuote, 'id'> & { id: number, memberId: number, market: MarketId, time: string }
 
 const hongKongPlaces = ['不限', '香港岛', '九龙', '新界', '香港柜场', '包送到东莞/深圳工厂']
-/** What a tonne costs in each market, against mainland stores. */
+/** The price of a tonne in each market, as a factor to the mainland's spot price. */
 export const rates = [1, 0.985, 0.124, 0.122] as const
 const referenceOf = ({ market, modelId, ifFupai }: Pick<Owned, 'market' | 'modelId' | 'ifFupai'>) =>
   Math.round(gradePrice(gradeOf(modelId)!, today()) * rates[market] * (Number(ifFupai) === 1 ? 0.9 : 1))
@@ -50,7 +50,7 @@ const sample = (n: number, memberId: number, market: MarketId): Owned => {
 const quotes = resource<Owned>()
 for (const market of [3, 2, 1, 0] as const) for (let n = 0; n < (market ? 6 : 23); n++) quotes.save(sample(n, 102, market))
 
-/** How a quote's price lies to the market's; only mainland stores have a reference price. */
+/** Compares a quote with the reference price. Only quotes in the mainland's spot market can be out of range. */
 export function judgement(quote: Pick<Owned, 'market' | 'modelId' | 'ifFupai' | 'price'>) {
   const reference = referenceOf(quote)
   const difference = Number(quote.price) / reference - 1
@@ -63,14 +63,14 @@ function judged(quote: Owned): Owned {
 }
 
 export const own = ({ me }: Asked, market: MarketId) => quotes.rows.filter(quote => quote.memberId === me.id && quote.market === market)
-/** Another member's quote doesn't exist for the one who asks. */
+/** Finds a quote of the member who asks; refuses others'. */
 function ownOne(asked: Asked, market: MarketId, id: unknown) {
   const quote = own(asked, market).find(quote => quote.id === Number(id))
   if (!quote) throw new Refusal(500, '报价不存在')
   return quote
 }
 
-/** A quote of the one who asks, whatever its market; they are numbered together. */
+/** The same in any market: all markets share one numbering. */
 export const anyOwn = (asked: Asked, id: unknown) => ownOne(asked, quotes.rows.find(quote => quote.id === Number(id))?.market ?? 0, id)
 
 function filtered(rows: Owned[], { keyword, ...wanted }: Partial<QuoteFilter> & Record<string, unknown>) {
@@ -88,7 +88,7 @@ function save(asked: Asked, market: MarketId) {
 }
 
 interface Figures { status?: unknown, price?: unknown, quantity?: unknown }
-/** A new price or quantity makes a withdrawn quote valid again, a longer validity only one that has expired. */
+/** A quote's status after a change. A withdrawn quote becomes valid again only by a new price or quantity, an expired one by any change. */
 export const statusAfter = (quote: Figures, change: Figures) =>
   quote.status === 1 && Number(quote.price) === Number(change.price) && Number(quote.quantity) === Number(change.quantity) ? 1 : 0
 const change = (quote: Owned, edit: QuoteEdit, status: number) => Object.assign(quote, edit, { status, time: timeText() }).id
@@ -126,7 +126,7 @@ gateway.put('/member/chinaPrice/m/simpleUpdate', (asked) => {
 })
 gateway.delete('/member/chinaPrice/m/removeAll', asked => withdraw(asked, 0, asked.body.map(({ id }: { id: unknown }) => id)))
 gateway.post('/member/chinaPrice/getSearchParameter', (asked) => {
-  // Each menu offers what goes with the choices of the others.
+  // The options of each menu fit the choices in the others.
   const beside = (field: string) => filtered(own(asked, 0), { ...asked.body, [field]: '' })
   return {
     tradeNames: tradeNamesOf(beside('tradeNameId')),
@@ -142,7 +142,7 @@ for (const market of [2, 3] as const) {
   }))
 }
 
-/** How often a member has brought the time of all his mainland quotes up to date today. */
+/** How often a member has renewed all his mainland quotes, by member and day. */
 const renewals = new Map<string, number>()
 const perDay = 10
 const renewed = ({ me }: Asked) => renewals.get(`${me.id}/${today()}`) ?? 0
@@ -159,7 +159,7 @@ gateway.put('/member/chinaPrice/updateAllTime', (asked) => {
 gateway.put('/member/chinaPrice/m/updatePeriodfOValidity/:days', asked =>
   renew(own(asked, 0).filter(({ status }) => status !== 1), { status: 0, periodOfValidity: Number(asked.param('days')) }))
 
-/** A member's quote as buyers find it. */
+/** Turns a member's quote into the form that buyers see. */
 export function published(quote: Owned): SupplierQuote {
   const price = Number(quote.price)
   const member = memberById(quote.memberId)!
@@ -187,11 +187,11 @@ export function published(quote: Owned): SupplierQuote {
   } as SupplierQuote
 }
 
-/** What members have on offer of a grade; only who has the membership stands in the public lists. */
+/** The members' quotes for a grade in the public lists, which need the membership for raw materials. */
 export const publishedQuotes = (market: MarketId, modelId: number, second: number) => quotes.rows
   .filter(quote => quote.market === market && quote.modelId === modelId && Number(quote.ifFupai) === second && quote.status === 0 && has(memberById(quote.memberId), 'rawMaterial'))
   .map(published)
-/** What stands in a member's own shop, with or without the membership. */
+/** The quotes in a member's own shop, which needs no membership. */
 export const shopQuotes = (memberId: number) => quotes.rows.filter(quote => quote.memberId === memberId && quote.status === 0)
 
 export const memberQuote = (market: MarketId, id: number) => quotes.rows.find(quote => quote.id === id && quote.market === market && quote.status === 0)

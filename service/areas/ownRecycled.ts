@@ -10,7 +10,7 @@ import { sellerOf } from '../sellers'
 import { measured } from '../sheetLines'
 
 const own = ({ id }: Member) => recycledPlastics.rows.filter(({ userId }) => userId === id)
-/** Another member's offer doesn't exist for the one who asks. */
+/** Finds an offer of this member; refuses others'. */
 function ownOne(member: Member, id: unknown) {
   const offer = recycledPlastics.find(id)
   if (offer.userId !== member.id) throw new Refusal(500, '记录不存在')
@@ -99,7 +99,7 @@ function saveLine({ me, body }: Asked) {
 gateway.post(`${lines}/add`, saveLine)
 gateway.put(`${lines}/updateById`, saveLine)
 
-/** The offer whose reports each member has looked at last: an empty list names none. */
+/** The offer whose reports each member has looked at last. A request that deletes all reports doesn't name its offer. */
 const lookedAt = new Map<number, number>()
 gateway.get('/member/rebirth/getGxTjZsAuthData/:id', (asked) => {
   const { id, authentications } = ownOne(asked.me, asked.param('id'))

@@ -1,4 +1,4 @@
-/** Members' films, and what each stands for: a company or a listing. */
+/** Members' films, and the companies or listings that show them. */
 import { randomUUID } from 'node:crypto'
 import { getMimeType } from 'hono/utils/mime'
 import type { FilmTag, MemberVideo } from '../../src/packageVideo/api/memberVideos'
@@ -23,11 +23,11 @@ const seeded = (owner: number, names: string[]): Film[] => names.map((fileName, 
 let films = [...seeded(102, ['工厂全景', '挤出造粒线', '样品检测']), ...seeded(101, ['仓库实拍'])]
 
 const reviewTakes = 20_000
-/** A new film passes its review after a while. */
+/** The film as its owner sees it. A new one passes its review after a while. */
 const shown = ({ owner: _, storedAt, ...film }: Film): MemberVideo =>
   ({ ...film, reviewStatus: storedAt && Date.now() - storedAt > reviewTakes ? 'SUCCESS' : film.reviewStatus })
 
-/** The film set for a company ("1:" and the member's id), a modified plastic ("2:" …) or idle stock ("3:" …). */
+/** The film that is shown for a company ("1:" and the member's id), a modified plastic ("2:" …) or idle stock ("3:" …). */
 const setFor = new Map([['1:102', 'film-102-1']])
 const filmOf = (place: string) => films.find(({ fileId }) => fileId === setFor.get(place))
 
@@ -36,7 +36,7 @@ export function shopFilm(company: number) {
   const film = filmOf(`1:${company}`)
   return film && shown(film).reviewStatus === 'SUCCESS' ? film : undefined
 }
-/** A member's film as everybody sees it. */
+/** A member's film, as the public pages show it. */
 export function companyFilm(fileId: string) {
   const film = films.find(film => film.fileId === fileId)
   const owner = memberById(film?.owner)
@@ -49,7 +49,7 @@ const ownFilm = (member: Member, fileId?: string) => {
   if (!film) throw new Refusal(0, '视频不存在')
   return film
 }
-/** Where a member may set a film. */
+/** The key for `setFor`; refuses a company or listing that isn't the member's. */
 function ownPlace(member: Member, kind: string, id: string) {
   const listings = { 2: modifiedPlastics, 3: idleStock }[kind]
   const owner = listings ? listings.rows.find(row => row.id === Number(id))?.userId : Number(id)
@@ -82,7 +82,7 @@ servlet(683, () => ({
   data_label: ['工厂实拍', '产品展示', '生产工艺', '检测认证', '仓储物流', '应用案例', '技术讲解', '展会现场', '企业文化', '客户见证', '新品发布', '行业资讯'].map((name): FilmTag => ({ name, selected: false })),
 }))
 
-/** Leaves to store one film, and where it is set then; a film for the library isn't. */
+/** By signature: who may upload one film, and where it will be shown. A film for the library has no `place`. */
 const leaves = new Map<string, { owner: number, place?: string }>()
 servlet(680, ({ vtype, gx_id = '', label }, member) => {
   const me = signedIn(member)

@@ -5,7 +5,7 @@ import { daysAgo, grades, manufacturers } from '../materials'
 const root = '/portal/industryData/equipmentStatus/m'
 const areas = ['浙江宁波', '广东惠州', '福建泉州', '山东烟台', '江苏连云港', '天津滨海', '辽宁大连', '上海金山', '广西钦州', '海南洋浦', '四川彭州', '陕西榆林']
 
-/** How a plant fares, round and round. */
+/** The states of a plant, one after the other, again and again. */
 const course = [
   '装置正常运行，开工负荷95%',
   '装置受原料供应影响降负荷至75%运行',
@@ -14,7 +14,7 @@ const course = [
   '装置已重启并产出合格品，负荷逐步提升',
 ]
 
-/** Every maker has a plant for each of his products; it is heard of every ten days or so. */
+/** Every producer has a plant for each product, with a notice about every ten days. */
 const notices = [...new Map(grades.map(grade => [`${grade.tradeName}|${grade.manufacturerName}`, grade])).values()]
   .flatMap(({ tradeName, manufacturerName, manufacturerId }, plant) => Array.from({ length: 80 }, (_, n): PlantNotice => ({
     dateTime: `${daysAgo(plant * 7 % 11 + n * (9 + plant % 4))} 00:00:00`,
@@ -40,6 +40,6 @@ gateway.post(`${root}/getParameter`, ({ body }) => {
     manufacturerNames: manufacturers.filter(({ name }) => makers.has(name)).map(({ name }) => ({ name })),
   }
 })
-/** The news of the last month; what was before is for members. */
+/** Everybody sees the notices of the last month; older ones are for members. */
 gateway.post(`${root}/getList`, ({ body }) => paged(found({ ...body, startTime: daysAgo(30) }), body))
 gateway.post(`${root}/getHistoryList`, ({ me, body }) => me && paged(found(body).map(({ capacity: _, ...notice }) => notice), body))

@@ -68,7 +68,7 @@ gateway.get(`${root}/getDetails/:id`, (asked) => {
   return shown(offer)
 })
 
-/** Says why these containers can't be ordered. */
+/** Refuses an order that isn't possible, with the reason. */
 function expectOrder({ me }: Asked, offer: Offered, count: number) {
   const most = Math.min(Number(offer.countersQuantity), Number(offer.restrictionQuantity) || Infinity)
   if (offer.userId === me.id) throw new Refusal(4001, '不能采购自己发布的原料。')

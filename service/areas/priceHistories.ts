@@ -4,7 +4,7 @@ import { dayBefore, daysAgo, daysBetween, today } from '../materials'
 import { has } from '../members'
 import { exFactory, exFactoryPrice, international, monomers, termsOf, type WorldPrice, worldPrice } from '../prices'
 
-/** A member without the membership sees the last week of a month, and that there is more. */
+/** The prices of the request. Without the industry data membership only the last week is open, and at most a month may be asked for. */
 function pricesAsked(asked: Asked, unit: string, priceOn: (day: string) => number): DatedPrice[] {
   const { startTime, endTime } = asked.body
   const days = daysBetween(startTime, endTime < today() ? endTime : today())
@@ -31,7 +31,7 @@ gateway.post('/portal/industryData/internationalPrice/m/getChartList', (asked): 
   }
 })
 
-// Only the series that was asked for has its prices.
+// Only the requested series has prices; the others come without.
 gateway.post('/portal/industryData/dantiPrice/m/getChartList', (asked): PriceReply => {
   const { wanted, terms } = asking(monomers, asked)
   return {

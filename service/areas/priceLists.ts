@@ -15,7 +15,7 @@ const asked = <T extends Graded>(rows: T[], { keyword, tradeName, manufacturerNa
 
 const different = <T>(values: T[]) => [...new Set(values)]
 
-/** The names that could be chosen in place of the present ones. */
+/** The options of both filters. Each ignores its own choice, so that others can be chosen. */
 const offered = (rows: Graded[], question: GradeQuestion) => ({
   tradeNames: different(asked(rows, { ...question, tradeName: '' }).map(row => row.tradeName)),
   manufacturerNames: different(asked(rows, { ...question, manufacturerName: '' }).map(row => row.manufacturerName)),
@@ -42,7 +42,7 @@ gateway.post(`${root}/exFactory/m/getList`, ({ body }) => {
 })
 gateway.post(`${root}/exFactory/m/getParameter`, ({ body }) => offered(atTheGate, body))
 
-/** The terms of delivery as the monomers' list knows them. */
+/** The delivery terms, with the ids of the monomers' list. */
 const deliveries = different(monomers.map(termsOf)).map((name, at) => ({ id: 601 + at, name }))
 
 const priced = (price: WorldPrice) => {

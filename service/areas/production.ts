@@ -6,7 +6,7 @@ import { has } from '../members'
 
 const root = '/portal/industryData'
 
-/** The months from `startTime` to `endTime`, as 2025-03, that are over. */
+/** The complete months from `startTime` to `endTime`, like 2025-03. */
 export function monthsAsked({ startTime, endTime }: { startTime: string, endTime: string }) {
   const months: string[] = []
   const now = today().slice(0, 7)
@@ -16,7 +16,7 @@ export function monthsAsked({ startTime, endTime }: { startTime: string, endTime
 
 export const round = (value: number) => Number(value.toFixed(2))
 
-/** What was made in a month: more in spring and autumn, and a little more each year. */
+/** A monthly quantity around `usual`: more in spring and autumn, and a little more each year. */
 export function made(month: string, seed: number, usual: number) {
   const [year = 0, number = 0] = month.split('-').map(Number)
   const next = random(year * 131 + number * 17 + seed)

@@ -11,7 +11,7 @@ import { certifyContact } from './contacts'
 
 const names = ['周禾', '林岚', '沈青', '吴穗', '何立新', '苏晓', '陆远帆', '欧阳思远']
 
-/** A made-up person for each picture, with an ID number of no real region. */
+/** Invents the person on an identity card from its picture. The ID number belongs to no real region. */
 function personOn(url: unknown) {
   const picture = storedFile(url)
   if (!picture) throw new Refusal(500, '图片不存在，请重新上传')
@@ -61,7 +61,7 @@ function recordOf({ id }: Member) {
   return record
 }
 
-/** Has proved who he is. */
+/** True if the member has proved his identity. */
 export const isCertified = (member: Member) => recordOf(member).certification === 1 || recordOf(member).linkmanAuthStatus === 2
 
 const documents = '/member/merchant/template'
@@ -90,7 +90,7 @@ gateway.post('/member/merchant/m/realNameAuth', ({ me, body }) => {
 
 const isLocked = (status = 0) => status === 1 || status === 2
 
-/** Takes what is not under review or approved, and has it reviewed. */
+/** Stores the parts that are neither under review nor approved yet, and begins their review. */
 gateway.put('/member/merchant/m/updateMemberAuthsInfo', ({ me, body }) => {
   const record = recordOf(me)
   const { storefrontAuthUrl, packageAuthUrl, ...manager } = body as HandedIn

@@ -9,7 +9,7 @@ import { cityNamed } from '../regions'
 import { publishedQuotes } from './ownQuotes'
 import { deliveryCity, deliveryRegions, type Offer, referencePrice, sellersOf } from './quotes'
 
-/** Where a grade is sold: everywhere from stock, in each other market only some, and whatever a member offers. */
+/** The markets with quotes for a grade. All grades are in the mainland's spot market, and some in the others; besides, there are the members' quotes. */
 const offersOf = (sheet: Datasheet) => ([0, 1, 2, 3] as const).flatMap((market: MarketId) => ([0, 1] as const).map((second): Offer => ({ market, grade: sheet, second })))
   .filter(({ market, second }) => second ? market === 0 && sheet.id % 9 === 4 : sheet.id % (market + 1) === 0 || publishedQuotes(market, sheet.modelId, 0).length)
   .filter(offer => sellersOf(offer).count)
@@ -22,7 +22,7 @@ const labelled = (sheet: Datasheet) => ({
   indicators: indicatorsOf(sheet),
 })
 
-/** A supplier is named where he is the only one. */
+/** A row of the search. It names the supplier only if there is just one. */
 function row(offer: Offer, sheet: Datasheet): SearchRow {
   const { count, first } = sellersOf(offer)
   const { id = 0, userId, supplierName, sincerityGold, ifProxy } = count === 1 ? first! : {} as Partial<SearchRow>
@@ -103,7 +103,7 @@ gateway.post('/search/price/m/list', ({ sealed }) => {
   }
 })
 
-/** Who has paid for it stands above the rows of every search that finds his grade. */
+/** The promoted quote above the results: its supplier has paid for it. */
 gateway.post('/search/price/getSearchPriceAd', ({ body }) => {
   const offers = searchDatasheets({ keyword: body.keyword }).map((grade): Offer & { grade: Datasheet } => ({ market: 0, grade, second: 0 }))
   const offer = offers.find(offer => sellersOf(offer).promoted)

@@ -11,14 +11,14 @@ import { marksOf } from '../sellers'
 import { warehouseOf, warehousesIn } from '../warehouses'
 import { memberQuote, published, publishedQuotes, rates, shopQuotes } from './ownQuotes'
 
-/** Everybody sells this one. */
+/** A grade with 5000 quotes, to try long lists. */
 const busiest = grades[2]!
 const quoteCount = ({ modelId }: Pick<Grade, 'modelId'>) => modelId === busiest.modelId ? 5000 : isNewGrade({ modelId }) ? 0 : 3 + modelId % 29
 
-/** How many quotes of a grade the mainland's spot market lists; each is another supplier's. */
+/** The number of quotes for a grade in the mainland's spot market, and so of its suppliers. */
 export const supplyOf = ({ modelId }: Pick<Grade, 'modelId'>) => quoteCount({ modelId }) + publishedQuotes(0, modelId, 0).length
 
-/** How many of a grade's suppliers sell in each market. */
+/** The share of a grade's suppliers that sell in each market. */
 const shares = [1, 0.5, 0.35, 0.2] as const
 export interface Offer { market: MarketId, grade: Grade, second: number }
 
@@ -27,9 +27,9 @@ const offered = ({ market, grade, second }: Offer) => Math.floor(quoteCount(grad
 
 const commas = new Intl.NumberFormat('en')
 const packs = ['25KG/包', '25KG/包', '750KG/吨袋', '1000KG/吨袋']
-/** The warehouses that hold what a company sells. */
+/** The warehouses with the goods. */
 const stores = (cityName: string) => warehousesIn(cityNamed(cityName).id).slice(0, 2)
-/** The companies that sell in a producer's name. */
+/** The producer whose agent a company is, as "…代理"; empty for others. */
 export const agentOf = (userId: number) => userId % 9 === 0 ? `${manufacturers[userId / 9 % 6]!.name.slice(0, 2)}代理` : ''
 
 export const deliveryRegions = [
@@ -39,16 +39,16 @@ export const deliveryRegions = [
   { region: '港澳', cityNames: ['香港'] },
 ]
 const mainland = deliveryRegions.slice(0, 3).flatMap(({ cityNames }) => cityNames)
-/** Where the suppliers of a grade have it in stock. */
+/** The city in which a grade is delivered. */
 export const deliveryCity = ({ market, grade }: Pick<Offer, 'market' | 'grade'>) => market < 2 ? mainland[(grade.modelId * 7 + market) % mainland.length]! : '香港'
 
 const sellerAt = ({ grade }: Offer, n: number) => suppliers[(grade.modelId + n * 37) % suppliers.length]!
 
-/** The n-th quote of a grade; the same for every asker. */
+/** The n-th quote of a grade, the same for every request. */
 function quoteAt(offer: Offer, n: number): SupplierQuote {
   const { market, grade, second } = offer
   const seed = (grade.modelId * 97 + n) * 1595 + market * 101 + second
-  // Neighbouring seeds would give neighbouring quotes.
+  // Mixes the seed: similar seeds would give similar quotes.
   const next = random(Math.imul(seed ^ seed >>> 15, 2654435761))
   const supplier = sellerAt(offer, n)
   const step = market < 2 ? 50 : 5
@@ -95,7 +95,7 @@ function quotesOf(offer: Offer) {
   return [...publishedQuotes(offer.market, offer.grade.modelId, offer.second), ...made.get(key)!]
 }
 
-/** How many sell it, and two of them: who stands first, and who has paid for it. */
+/** The number of quotes, the first one, and the promoted one if a supplier has paid for it. */
 export function sellersOf(offer: Offer) {
   const members = publishedQuotes(offer.market, offer.grade.modelId, offer.second)
   const others = offered(offer)
@@ -103,10 +103,10 @@ export function sellersOf(offer: Offer) {
   return { count: members.length + others, first: members[0] ?? first, promoted: first?.top ? first : undefined }
 }
 
-/** What is sold from stock. */
+/** The quotes for a grade in the mainland's spot market. */
 export const spotQuotes = (grade: Grade) => quotesOf({ market: 0, grade, second: 0 })
 
-/** Suppliers deliver to every city: a city only picks the reference price that leads here. */
+/** The head of the list of quotes. The city in the request doesn't count: suppliers deliver everywhere. */
 const head = (market: MarketId) => ({ body }: Asked): QuoteListHead | null => {
   const offer = offerOf(market, body)
   return offer ? {
@@ -116,7 +116,7 @@ const head = (market: MarketId) => ({ body }: Asked): QuoteListHead | null => {
     groupId: offer.grade.modelId,
   } : null
 }
-/** All who sell the grade; whose name led here stands first. */
+/** The quotes for a grade. The supplier that the request names comes first. */
 const list = (market: MarketId) => ({ sealed }: Asked) => {
   const offer = offerOf(market, sealed)
   const isNamed = ({ supplierName }: SupplierQuote) => Number(supplierName === sealed.supplierName)
@@ -126,7 +126,7 @@ const list = (market: MarketId) => ({ sealed }: Asked) => {
 const inMainland = { deliveryTime: '15天内', advancePayment: 20 }
 const overseas = () => ({ latestPortDate: daysAgo(-12), demurrageFreeTime: 7, placeOfDelivery: '香港葵涌货柜码头', thc: 1 })
 
-/** What a member has said of his own quote stands in place of what is made up. */
+/** The details that a member has entered for his quote; they replace the invented ones. */
 function ownWords(market: MarketId, id: number): Partial<QuoteDetail> {
   const quote = memberQuote(market, id)
   if (!quote) return {}
@@ -136,7 +136,7 @@ function ownWords(market: MarketId, id: number): Partial<QuoteDetail> {
     packingMaterial,
     cert,
     shipmentType,
-    // Buyers read the length in feet.
+    // In feet; the stored code for 20 feet is 10.
     standardContainers: Number(quote.standardContainers) === 10 ? 20 : 40,
     containerQuantity,
     containerWeight,
@@ -156,7 +156,7 @@ function ownWords(market: MarketId, id: number): Partial<QuoteDetail> {
   }
 }
 
-/** What one company has on offer: all that a member has published, or one quote of a grade in each market. */
+/** The offers of a company: all quotes of a member, or a sample company's, at most one for each grade and market. */
 export const offersOf = (userId: number) => memberById(userId)
   ? shopQuotes(userId).map(({ market, id, modelId }) => ({ market, id, grade: gradeOf(modelId)! }))
   : ([0, 1, 2, 3] as const).flatMap(market => grades.flatMap(grade => ([0, 1] as const).flatMap((second) => {
@@ -165,7 +165,7 @@ export const offersOf = (userId: number) => memberById(userId)
       return n < 0 ? [] : { market, id: Number(quoteAt(offer, n).id), grade }
     })))
 
-/** All that is told of one quote. */
+/** The page of a quote. */
 export function quotePage(market: MarketId, id: number): QuotePage {
   const lot = Math.floor(id / 10_000)
   const own = memberQuote(market, id)
@@ -245,7 +245,7 @@ gateway.get('/portal/gnqhPrice/getGnqhPriceDetailsApp/:id', detail(1))
 gateway.get('/portal/hkprice/m/getHkxhPriceDetailsApp/:id', detail(2))
 gateway.get('/portal/hkqhPrice/m/getHkqhPriceDetails/:id', detail(3))
 
-/** Visited suppliers have one film or two. */
+/** The films of a visit: suppliers that were visited have one or two. */
 gateway.get('/portal/tencentvideo/getIfYcTencentVideo/:userId', (asked) => {
   const userId = Number(asked.param('userId'))
   return isVisited(userId) ? [{ id: userId * 10 }, { id: userId * 10 + 1 }].slice(0, userId % 8 ? 1 : 2) : []

@@ -10,7 +10,7 @@ const names = (records: { name: string }[]) => records.map(({ name }) => name)
 const materials = names(tradeNames)
 const each = (words: string[]) => materials.flatMap(material => words.map(word => `${material} ${word}`))
 
-/** What each kind of search knows, by the number the server gives it. */
+/** The keywords of each kind of search, by the server's number. */
 const keywords: Record<string, string[]> = {
   0: [...materials, ...names(manufacturers), ...grades.map(({ tradeName, modelName }) => `${tradeName} ${modelName}`)],
   1: each(['阻燃级', '注塑级', '增强级', '耐候级']),
@@ -25,7 +25,7 @@ const matches = (words: string[], typed: string) => words.filter(word => word.to
 gateway.get('/search/keyword/getMatch', asked => matches(keywords[asked.query('type')] ?? [], asked.query('keyword')))
 gateway.get('/search/physicalProperty/getMatch', asked => matches(grades.map(({ tradeName, modelName }) => `${tradeName} ${modelName}`), asked.query('keyword')))
 
-/** What many search for, by the number of its kind. */
+/** The most searched words. Here the kinds have other numbers. */
 const hotWords: Record<string, string[]> = {
   1: ['PP', 'ABS', 'PC', 'PA66', 'HDPE', 'POM', 'LLDPE', 'PBT', '岚海石化', 'PC/ABS'],
   2: ['阻燃PC/ABS', '玻纤增强PA66', '免喷涂', '耐候ASA', '导热尼龙', '低VOC'],

@@ -26,7 +26,7 @@ function companyOf(id: unknown) {
   return company
 }
 const asked = (query: Asked) => companyOf(opened(query.param('id')))
-/** As the visitors of the service's staff know it. */
+/** The company in the form that the functions of `visits` take. */
 const seenBy = ({ id, name, cityName, linkman, phoneNumber }: Company) => ({ userId: id, supplierName: name, city: cityName, linkman, linkmanId: 0, phoneNumber })
 /** The company's own film, and those of the staff's visit. */
 const films = (company: Company): ShopVideo[] => {
@@ -35,7 +35,7 @@ const films = (company: Company): ShopVideo[] => {
   return [...fileId ? [{ id: fileId, ...own }] : [], ...visit].map(({ id, imageUrl = '', fileName }) => ({ id, coverPicture: imageUrl, videoName: fileName }))
 }
 
-/** A product, and by what the shop's menu finds it. */
+/** A product of the shop, with the fields for its filters. `told` gives the rest. */
 type Offered = Pick<ShopProduct, 'id' | 'type' | 'tradeName' | 'manufacturerName' | 'modelName'> & { tradeNameId: unknown, pageView: number, told: () => Partial<ShopProduct> }
 
 const rawMaterials = (userId: number) => offersOf(userId).map(({ market, id, grade: { tradeName, tradeNameId, manufacturerName, modelName } }): Offered => ({
@@ -72,7 +72,7 @@ const catalogue = <T extends Row>(rows: T[], type: number, told: (row: T) => Par
 const texts = ({ materialBehaviors, applicationAreas }: { materialBehaviors?: string[], applicationAreas?: string[] }) =>
   ({ materialBehavior: materialBehaviors?.join(','), applicationArea: applicationAreas?.join(',') })
 
-/** What a company sells, kind by kind as its menu has them. */
+/** A company's products, in the order of `shopKinds`. */
 const sold = [
   rawMaterials,
   catalogue(modifiedPlastics.rows, 4, row => ({
@@ -86,7 +86,7 @@ const sold = [
     ({ materialBehavior, applicationArea, color, colorCustomization, pic: productPictures?.[0] }))(userId)
     .map(row => ({ ...row, ...typeOf(row.id) })),
 ] as const
-/** Masterbatches are filed under their types. */
+/** For masterbatches the type takes the place of the trade name. */
 function typeOf(id: Offered['id']) {
   const { typeName } = masterbatches.find(id)
   return { tradeName: typeName, tradeNameId: masterbatchTypes.find(({ name }) => name === typeName)?.id }

@@ -14,7 +14,7 @@ interface Parcel extends SpotListing { hit: number, sold: number, sellerId: numb
 const warehouses = [['常平大京九仓', '东莞市常平镇'], ['樟木头塑金仓', '东莞市樟木头镇'], ['余姚中塑仓', '余姚市城区'], ['', '']] as const
 const cents = (yuan: number) => Math.round(yuan * 100) / 100
 
-/** Forty-five parcels, as the suppliers have them in their warehouses. */
+/** The 45 parcels of the market. */
 const parcels = grades.filter((_, at) => at % 6 === 1).slice(0, 45).map((grade, at): Parcel => {
   const next = random(grade.modelId)
   const price = cents(gradePrice(grade, today()) / 1000 * 1.06)
@@ -101,7 +101,7 @@ const banners: Record<string, Banner[]> = {
 }
 gateway.get('/portal/slideshow/getAdvertisingPicture/:place', asked => banners[asked.param('place')] ?? [])
 
-/** What buyers have offered; the staff deal with it. */
+/** The prices that buyers have offered. The staff deal with them. */
 const counterOffers: CounterOffer[] = []
 gateway.post('/portal/smallOrderCountBid/add/1', ({ body }) => {
   parcelOf(body.soId)

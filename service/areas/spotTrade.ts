@@ -6,11 +6,11 @@ import { before, lastMonth, made, monthsAsked } from './production'
 
 const root = '/portal/industryData/dgwsStat/m/v1'
 
-/** Tonnes of each product that change hands in a month. */
+/** The tonnes of each product that are traded in a month. */
 const products: Record<string, number> = { ABS: 5200, PC: 3100, PP: 8900, PA6: 1700, POM: 1250, HDPE: 2600, PMMA: 640 }
 const ownData = ['ABS', 'PC', 'PP']
 
-/** Half of a product comes from its first producer, half of the rest from the next, and so on. */
+/** The producers of a product with their shares: the first has half, the next half of the rest, and so on. */
 function producersOf(tradeName: string) {
   const names = [...new Set(grades.filter(grade => grade.tradeName === tradeName).map(({ manufacturerName }) => manufacturerName)), '其他']
   return names.map((name, at) => ({ name, share: at === names.length - 1 ? 0.5 ** at : 0.5 ** (at + 1) }))
@@ -18,13 +18,13 @@ function producersOf(tradeName: string) {
 
 const traded = (month: string, product: string, share = 1) => Math.round(made(month, product.length * 7 + product.charCodeAt(0), products[product] ?? 0) * share)
 const total = (month: string) => Object.keys(products).reduce((sum, name) => sum + traded(month, name), 0)
-/** A month's volume, and how it has moved since the month before. */
+/** The volume of a month, and its change since the month before. */
 function compared(month: string, volumeOf: (month: string) => number) {
   const [quantity, last] = [volumeOf(month), volumeOf(before(month, 1))]
   return { quantity, amountOfIncrease: quantity - last, changepercent: ((quantity - last) / last * 100).toFixed(2) }
 }
 
-/** What the home page tells of the newest month. */
+/** The volumes of the newest month, for the home page. */
 export const newestTrade = (): TransactionStatistic[] => [...ownData, ''].map((tradeName) => {
   const { quantity, amountOfIncrease, changepercent } = compared(lastMonth(), month => tradeName ? traded(month, tradeName) : total(month))
   return { name: tradeName ? `${tradeName}成交量` : '现货总成交量', tradeName, quantity, linkRelative: amountOfIncrease, changepercent }

@@ -1,4 +1,4 @@
-/** Takes a member's quotes of the China station over to the Vietnam station. */
+/** Imports a member's quotes from the China station into the Vietnam station. */
 import type { StationQuote } from '../../src/component/station/stationQuote'
 import type { HomeStationQuote, PreviewQuote, SyncCenterInfo } from '../../src/packageVietnam/api/quoteImport'
 import { product } from '../../src/utils/decimals'
@@ -9,7 +9,7 @@ import { vietnamPrice } from '../vietnamPrice'
 import { own } from './ownQuotes'
 import { ownOffers, saveOffer, stationPorts } from './stations'
 
-/** A quote at home, and what else a quote in Vietnam tells of the goods. */
+/** A quote in China, and the other fields that a quote in Vietnam needs. */
 interface Source { quote: HomeStationQuote, described: Partial<StationQuote> }
 
 interface Good { userId: number, status: number, price?: unknown }
@@ -25,7 +25,7 @@ const sources: Record<string, (asked: Asked) => Source[]> = {
     quote: { id, tradeName, tradeNameId, manufacturerName: '自产', manufacturerId: 0, modelName, modelId: -1, price: Number(price), cityName, cityId, pType: 1, leaguerLinkmanId: 2, priceType: 1 },
     described: { productImages: picture, productDesc: productDesc?.replace(/<[^>]+>/g, ''), materialBehaviors, applicationAreas, pcr, pcrPercent: pcr ? pcrPercent : '', produced: 0 },
   })),
-  // Additives and masterbatch are priced by the kilogram at home.
+  // In China, additives and masterbatch have prices per kilogram.
   3: asked => onSale(asked, additives.rows).map(({ id, tradeName, tradeNameId, modelName, price, cityName, cityId, mercantileBill, productPicture, materialBehaviors, applicationAreas }) => ({
     quote: { id, tradeName, tradeNameId, ...noProducer, modelName, modelId: -1, price: product(Number(price), 1000), cityName, cityId, pType: mercantileBill, leaguerLinkmanId: 3, priceType: 3 },
     described: { productImages: productPicture, materialBehaviors, applicationAreas, produced: 0 },
@@ -60,11 +60,11 @@ gateway.get(`${root}/getSyncUserPriceNum`, asked => ({
 }))
 gateway.get(`${root}/getUserPriceSyncList/:kind`, asked => asked.me && importable(asked, asked.param('kind')).map(({ quote }) => quote))
 
-/** The rule that each member used last. */
+/** The price rule that each member has used last. */
 const rules = new Map<number, SyncCenterInfo>()
 gateway.get(`${root}/getSyncCenterInfo`, ({ me }) => rules.get(me.id))
 
-/** What members have had made and not published yet, by its id. */
+/** The quotes that were made but not published yet, by their ids. */
 const previews = new Map<number, { memberId: number, preview: PreviewQuote, source: Source }>()
 function previewOf({ me }: Asked, id: unknown) {
   const found = previews.get(Number(id))
@@ -110,7 +110,7 @@ gateway.post(`${root}/updateHasPrice`, (asked) => {
   Object.assign(previewOf(asked, id).preview, { price, hasPriceStatus })
 })
 
-/** A quote abroad is for whole containers, at least one. */
+/** The quantity for Vietnam, in whole containers, at least one. */
 function loaded({ containerWeight, standardContainers }: PreviewQuote, quantity: unknown) {
   const containerQuantity = Math.max(1, Math.floor(Number(quantity ?? 0) / Number(containerWeight)))
   return { containerWeight, standardContainers, containerQuantity, quantity: product(containerWeight ?? 0, containerQuantity) }
@@ -141,6 +141,6 @@ gateway.post(`${root}/syncUserPrice`, (asked) => {
       linkmanId: preview.leaguerLinkmanId,
     } as StationQuote)
   }
-  // What was published can't be published once more.
+  // Each can be published only once.
   found.forEach(({ preview }) => previews.delete(Number(preview.id)))
 })

@@ -78,7 +78,7 @@ function ownOne(asked: Asked, station: Station, id: unknown) {
   return offer
 }
 
-/** What only the service knows by its id. */
+/** The names for the ids in a quote. */
 const namesOf = (station: Station, { priceType, tradeNameId, portId, type, cityId }: StationQuote) => ({
   tradeName: (Number(priceType) === 3 ? additiveClasses : tradeNames).find(({ id }) => String(id) === String(tradeNameId))?.name ?? '',
   portName: portOf(station, portId),
@@ -107,7 +107,7 @@ export function saveOffer(asked: Asked, station: Station, quote: StationQuote) {
   }).id
 }
 
-/** Lists name the trade term; the quote itself keeps its number. */
+/** The quote for lists, which have the trade term's name in place of its number. */
 const listed = (offer: StationOffer) => ({
   ...offer,
   deliveryTerms: Object.entries(tradeTerms).find(([, code]) => code === offer.deliveryTerms)?.[0] ?? offer.deliveryTerms,
@@ -116,7 +116,7 @@ const listed = (offer: StationOffer) => ({
 interface Change { id: number, version: unknown, price?: unknown, quantity?: unknown }
 function change(asked: Asked, station: Station) {
   const found = (asked.body as Change[]).map(({ id, version: _, ...fields }) => ({ offer: ownOne(asked, station, id), fields }))
-  // What a list doesn't know of a quote it sends empty.
+  // The app's lists send fields that they don't know as empty texts: these stay unchanged.
   for (const { offer, fields } of found) {
     Object.assign(offer, Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== '')), { version: Number(offer.version) + 1, status: statusAfter(offer, fields) })
   }
@@ -124,7 +124,7 @@ function change(asked: Asked, station: Station) {
 }
 const chosen = (asked: Asked, station: Station) => (asked.body as { id: number }[]).map(({ id }) => ownOne(asked, station, id))
 
-/** `firstStatus`: the filter's number for what is valid. */
+/** `firstStatus`: the filter's number for valid quotes. */
 const offices: Record<Station, { list: string, remove: string, firstStatus: number }> = {
   vietnam: { list: '/member/vietnam/vietnamPrice', remove: '/member/vietnam/vietnamPrice/deleteAll', firstStatus: 1 },
   international: { list: '/member/international/m', remove: '/member/englishPrice/deleteAll', firstStatus: 0 },
@@ -134,7 +134,7 @@ for (const station of ['vietnam', 'international'] as const) {
   for (const [kind, { path }] of Object.entries(stationKinds)) {
     const root = `/member/${station}/${path}/m`
     const update = station === 'international' && kind === '3' ? gateway.post : gateway.put
-    // A quote abroad tells its port by the id alone.
+    // The international station gives only the port's id, without its name.
     gateway.get(`${root}/getDetails/:id`, asked => ({ ...ownOne(asked, station, asked.param('id')), ...station === 'international' && { portName: undefined } }))
     gateway.post(`${root}/add`, asked => saveOffer(asked, station, { ...asked.body, id: '' }))
     update(`${root}/${kind === '4' ? 'updateById' : 'update'}`, asked => saveOffer(asked, station, asked.body))

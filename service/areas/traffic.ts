@@ -6,7 +6,7 @@ import { recordOf } from './memberCentre'
 
 gateway.get('/member/homepage/m/geDataOverview', ({ me }): DataOverview => {
   const { rawMaterial = 0, modified = 0, rebirth = 0, adjuvant = 0, masterBatch = 0, dull = 0 } = recordOf(me)
-  // Masterbatch counts among the additives here, as in their membership.
+  // Masterbatches count as additives here, as in the membership.
   return { rawMaterial, modified, rebirth, adjuvant: adjuvant + masterBatch, dull, ...trafficFigures(me) }
 })
 
@@ -20,7 +20,7 @@ gateway.post('/member/flowStatisticsUser/m/getLineChartList', ({ me, body }): Fl
     const [now, before] = [countsOn(dateTime), countsOn(dayBefore(dateTime))]
     return { dateTime, ...now, pVLinkRelative: now.pv - before.pv, uVLinkRelative: now.uv - before.uv }
   })
-  // Before its first visitor a shop has no statistics.
+  // The statistics begin with the shop's first visitor.
   const first = days.findIndex(({ pv }) => pv > 0)
   return first < 0 ? [] : days.slice(first)
 })

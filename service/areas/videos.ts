@@ -1,4 +1,4 @@
-/** The trade's films: by category, by keyword, and one with those that go with it. */
+/** The public films: lists by category and keyword, and the page of a film. */
 import { readFileSync } from 'node:fs'
 import type { VideoRecord } from '../../src/component/article/videos'
 import type { LiveRecord, VideoType } from '../../src/pages/videoPage/api'
@@ -26,7 +26,7 @@ const fileOf = (at: number) => `/mobile/m/video/${at % 2 ? 'moulding' : 'extrude
 webPages.get('/m/video/:name{(extruder|moulding|pellets).webm}', context =>
   sendRange(context, readFileSync(new URL(`../${context.req.param('name')}`, import.meta.url)), { 'content-type': 'video/webm' }))
 
-/** What a film looks like: pellets on their way from the extruder, or parts from the mould; `hue` is their colour. */
+/** The two cover pictures: pellets from an extruder, and parts from a mould. `hue` is their colour. */
 const scenes = [
   (hue: number) => `<rect width="480" height="270" fill="#dfeaf3"/><rect y="236" width="480" height="34" fill="#9fb0c0"/><path d="M38 60h52l-14 46H52z" fill="#2598df"/><rect x="20" y="106" width="132" height="44" rx="6" fill="#41566b"/><rect x="30" y="150" width="110" height="86" fill="#566d84"/><rect x="172" y="124" width="176" height="62" rx="4" fill="#7cc4ec"/><path d="M152 118l212 14M152 126l212 14M152 134l212 14" stroke="hsl(${hue} 65% 52%)" stroke-width="4"/><rect x="172" y="142" width="176" height="44" fill="#59b1e2" opacity=".6"/><path d="M180 186h10v50h-10zM330 186h10v50h-10z" fill="#566d84"/><rect x="362" y="112" width="70" height="52" rx="6" fill="#41566b"/><circle cx="397" cy="138" r="16" fill="#c7d3e0"/><path d="M380 236q38-44 80 0z" fill="hsl(${hue} 65% 52%)"/><path d="M414 164v44" stroke="hsl(${hue} 65% 52%)" stroke-width="7" stroke-dasharray="6 5"/>`,
   (hue: number) => `<rect width="480" height="270" fill="#eaf1f6"/><rect y="226" width="480" height="44" fill="#aebdcb"/><rect y="218" width="480" height="10" fill="#41566b"/><rect x="90" y="24" width="300" height="16" rx="5" fill="#41566b"/><rect x="120" y="48" width="72" height="112" rx="5" fill="#2598df"/><rect x="288" y="48" width="72" height="112" rx="5" fill="#1b78b3"/>${[[240, 118], [60, 192], [150, 192], [330, 192], [420, 192]].map(([x, y]) => `<path transform="translate(${x} ${y})" d="M-24-26h48l-8 52h-32z" fill="hsl(${hue} 58% 42%)"/>`).join('')}`,
@@ -107,7 +107,7 @@ const broadcast = (about: string, liveStatus: number, inDays: number, clips: Fil
   androidUrl: 'gh_lanhelive001',
   tencentVideoListVOList: clips,
 })
-/** Those that viewers sign up for in the app stay until they are over. */
+/** The broadcasts with a sign-up in the app; they stay in the list until they are over. */
 const inTheApp = () => broadcasts.filter(({ endTime }) => new Date(`${endTime}+08:00`) > new Date()).map(({ id, room, pic, ...row }): LiveRecord => ({
   ...broadcast('', new Date(`${row.startTime}+08:00`) > new Date() ? 0 : 1, 0),
   ...row,
