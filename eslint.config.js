@@ -2,17 +2,17 @@ import { dirname, relative, resolve } from 'node:path'
 import pluginVue from 'eslint-plugin-vue'
 import tseslint from 'typescript-eslint'
 
-/** The phone runs page code without a browser: only `platform/` may reach for these. */
+/** Browser globals that only `platform/` may use: the phone runs page code without a browser. */
 const browser = ['window', 'document', 'navigator', 'location', 'fetch', 'XMLHttpRequest', 'URL', 'URLSearchParams', 'TextEncoder', 'TextDecoder', 'atob', 'btoa', 'crypto', 'Buffer', 'process', 'localStorage', 'sessionStorage', 'FormData', 'FileReader', 'Blob', 'requestAnimationFrame', 'plus', 'WebSocket', 'HTMLElement']
 
-/** Each folder of `src/` imports only from those before it; the pages' folders stand last, and beside each other. */
+/** The folders of `src/`, lowest first: each imports only from those before it. The folders of pages come after all of these and don't import from each other. */
 const layers = ['platform', 'core', 'utils', 'component']
 const folderOf = file => relative(resolve('src'), file).split(/[\\/]/)
 
-/** A call of one of the servers' operations. */
+/** Selects calls that send a request to a server. */
 const asking = 'CallExpression:matches([callee.object.name=/^(gateway|olderGateway|http)$/], [callee.name=/^(send|request(Get|Data|New2?))$/])'
 
-/** Characters a line. */
+/** The longest line, in characters. */
 const widest = 140
 
 const house = {
@@ -31,7 +31,7 @@ const house = {
         return { ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check, ImportExpression: check }
       },
     },
-    // A tag that doesn't fit on its line stands with each attribute on a line of its own.
+    // Puts each attribute on its own line when a tag doesn't fit on one.
     'tag-lines': {
       meta: { fixable: 'whitespace' },
       create(context) {
@@ -82,7 +82,7 @@ export default tseslint.config(
       'vue/multi-word-component-names': 'off',
       'vue/define-props-destructuring': ['error', { destructure: 'never' }],
       'vue/no-deprecated-slot-attribute': 'off',
-      // On the phone `:value` hands each typed text back to the field. When it is late, it takes the keys typed since.
+      // On the phone, `:value` sends each typed text back to the field. If that comes late, it removes the keys typed since.
       'vue/no-restricted-v-bind': ['error', ...['input', 'textarea'].map(element => ({ argument: 'value', element, message: '`v-model` keeps every key on a slow phone.' }))],
       'no-undef': 'off',
       'eqeqeq': ['error', 'always', { null: 'ignore' }],

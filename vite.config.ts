@@ -8,12 +8,12 @@ import { frameworkParts } from './scripts/framework-parts'
 import { releaseSettings } from './scripts/release-settings'
 import { countUse } from './scripts/statistics'
 
-// The plugin is CommonJS: its function stands under `default` here.
+// The plugin is a CommonJS module: an import gives an object with the function in `default`.
 const uni = (uniPlugin as unknown as { default: typeof uniPlugin }).default ?? uniPlugin
 
 const src = fileURLToPath(new URL('./src', import.meta.url))
 
-// The gallery of components is built from its own folder; '@' stays the app's.
+// Builds the gallery of components from its own folder, while `@` still means the app's sources.
 const gallery: Plugin = {
   name: 'gallery',
   config: () => ({ resolve: { alias: { '@': src } } }),
@@ -21,9 +21,9 @@ const gallery: Plugin = {
 }
 
 /**
- * Files of their own, with what they use. The first page is one, with the framework's core: else the bundler joins
- * parts of it with those of other pages and loads both. A large table is one, because a small part that others need
- * would bring it along.
+ * Files of the web build that the bundler must keep apart, each with all that it uses. `home` is the first page with the
+ * framework's core: the bundler would mix parts of it with other pages' and load both. `pinyinTable` is a large table: in
+ * one file with something small, it would load with every page that needs only that.
  */
 const ownChunks = {
   home: /\/olderPhones\.ts$|\/src\/pages\/index\/index\.vue$|framework-core$|\/node_modules\/(@dcloudio\/uni-(h5-vue|shared|i18n)|@vue|vue-router)\//,
@@ -33,21 +33,21 @@ const ownChunks = {
 }
 const manualChunks = (id: string) => Object.entries(ownChunks).find(([, file]) => file.test(id))?.[0]
 
-/** The phone's script engine takes one file, in which also stands what the web build loads later. To a browser every small file is one more request. */
+/** Makes fewer files: one for the phone, whose script engine can't load code later; for browsers, small files are joined to save requests. */
 const fewFiles: Plugin = {
   name: 'few-files',
   enforce: 'post',
   outputOptions: options => process.env.UNI_PLATFORM === 'app' ? { ...options, manualChunks: undefined, inlineDynamicImports: true } : { ...options, experimentalMinChunkSize: 4_000, manualChunks },
 }
 
-/** The framework puts the pages before the app's first line, and the pages may already need what older phones lack. */
+/** Imports `olderPhones` before everything else: the framework loads the pages before the first line of main.ts, and they may need what older phones lack. */
 const olderPhonesFirst: Plugin = {
   name: 'older-phones-first',
   enforce: 'post',
   transform: (code, id) => /\/(src|gallery)\/main\.ts$/.test(id) ? { code: `import '@/platform/olderPhones'\n${code}`, map: null } : null,
 }
 
-/** Chrome 71 to 73 makes an empty object of `{ ...reactive }`; `Object.assign` does what was meant. */
+/** Replaces spreads at the start of an object by `Object.assign`: Chrome 71 to 73 makes an empty object of `{ ...reactive }`. */
 const spreads: Plugin = {
   name: 'spreads',
   enforce: 'post',
@@ -73,12 +73,12 @@ export default defineConfig(({ mode }) => {
   countUse(loadEnv(mode, '.'))
   return {
     resolve: { alias: { '@': src } },
-    // The framework's own minifier saves three percent more and takes as long as all else.
+    // The framework's default minifier would save three percent more, but take as long as the rest of the build.
     build: { minify: 'esbuild', target: ['es2019', 'chrome70', 'safari13'] },
-    // Bundled beforehand, its shared part would be another than the one that the component uses.
+    // For `npm run dev`: bundled in advance, `uni-echarts/shared` would be a second copy, not the one that the component uses.
     optimizeDeps: { exclude: ['uni-echarts', 'uni-echarts/shared'], include: ['echarts/charts', 'echarts/components', 'echarts/core', 'echarts/renderers'] },
     css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
-    // `npm run dev` beside `npm run serve`
+    // Passes requests of `npm run dev` on to the local service, which `npm run serve` starts.
     server: {
       proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder', '/payments', '/session', '/sms']
         .map(path => [path, `http://127.0.0.1:${process.env.PORT || 5180}`])),

@@ -1,8 +1,8 @@
 /**
- * What the framework and its kits do otherwise than the app needs, mended as they are built in.
+ * Mends faults of the framework and its kits while the app is built: each line below replaces a piece of their code.
  *
- * The build stops here after an update? The message names the words that are gone: see whether the fault told of
- * beside them is still there, and mend it in the new code or delete the line.
+ * Does the build stop here after an update? The message names the piece that is gone. See whether the new version still
+ * has the fault that the comment above the line describes: mend it there, or delete the line.
  */
 import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
@@ -12,42 +12,42 @@ type Change = [file: RegExp, what: string | RegExp, by: string]
 const ownWeb = /uni-h5\.es\.js$/
 
 const changes: Change[] = [
-  // A link that the browser opens over the app takes the next page number: see platform/browserMoves.ts.
+  // Gives platform/browserMoves.ts the function that numbers a new page: it needs one for a link that opens in the app's tab.
   [ownWeb, 'function initHistory() {', '$&\n  window.newPageState = createPageState;'],
-  // Toasts and loading marks don't fade: one that comes while the last one fades, and ends at once, would lie over the app for good.
+  // Shows and hides toasts and loading marks without fading: one that opened and closed while the last one faded stayed over the app for good.
   [ownWeb, /"name": "uni-fade"(\s*\}, \{\s*default: \(\) => \[withDirectives\(createVNode\("uni-toast")/, '"css": false$1'],
-  // Who goes back before a page's code has come comes back to a page that is there already: it must not be closed.
+  // Keeps the page that the person returns to: the framework closed it, too, when he went back before the next page's code had loaded.
   [ownWeb, 'const page = getPage$BasePage(keys[i]);', 'if (!keys[i]) break;\n    $&\n    if (page.id === getStateId()) continue;'],
-  // All swipers and wheels would share these two, and those whose listener another has replaced would stay for good, with their page.
+  // Gives each swiper and wheel its own two listeners: they shared them, so a replaced one was never removed and kept its closed page in memory.
   [ownWeb, 'function useTouchtrack(element, method, useCancel) {', '$&\n  let __mouseMoveEventListener, __mouseUpEventListener;'],
-  // Keys are told up to a tenth of a second late, after a quick tap on the button beside the field: a search for "abs 121h" became one for "abs 1".
+  // Reports typed text at once: up to 0.1 s late, it came after a quick tap on the button beside the field, and "abs 121h" was searched as "abs 1".
   [ownWeb, /(?<=trigger\("input", event, detail\);\s*\}, )100/, '0'],
-  // The Escape key leaves a question without an answer: it isn't the first button.
+  // Lets the Escape key close a question without an answer: it counted as a tap on the first button.
   [ownWeb, /onEsc: cancel(?=,\s*onEnter: \(\) => \{\s*!props2\.editable)/, 'onEsc: () => (close(), emit2("close", "left"))'],
-  // The control kit asks for letters in every input; a number field opens the number keyboard.
+  // Opens the number keyboard for number fields: the control kit opened the one with letters for every field.
   [/wd-input\/wd-input\.vue$/, ':inputmode="inputmode"', ':inputmode="{ number: \'numeric\', digit: \'decimal\', tel: \'tel\' }[type] || inputmode"'],
 ]
 
 const phoneChanges: Change[] = [
-  // Android's script engine comes without the tables of Unicode: there a pattern with `\p{…}` is an error that ends the app as it starts.
+  // Replaces `\p{…}` in patterns by ranges of characters: Android's script engine has no Unicode tables, and such a pattern stops the app at its start.
   [/\/marked\/lib\//, /\\p\{L\}\\p\{N\}/g, '0-9A-Za-z\\u00C0-\\u1FFF\\u2150-\\u218F\\u2460-\\u249B\\u3040-\\uD7FF\\uF900-\\uFAFF'],
   [/\/marked\/lib\//, /\\p\{P\}\\p\{S\}/g, '!-\\/:-@[-`{-~\\u00A1-\\u00BF\\u2010-\\u206F\\u20A0-\\u214F\\u2190-\\u245F\\u249C-\\u2775\\u2794-\\u2BFF\\u3001-\\u3030\\uFF01-\\uFF0F\\uFF1A-\\uFF20\\uFF3B-\\uFF40\\u3200-\\u321E\\u32C0-\\u33FF\\uFF5B-\\uFF65\\uFFE0-\\uFFEE\\u{1F000}-\\u{1FAFF}'],
 ]
 
 const webSourceChanges: Change[] = [
-  // The chart kit knows its place from the last tap: a mouse finds no tips once the page is scrolled. It points from under the page's title bar, a finger from above it.
+  // Measures a chart's position at each event: the kit kept that of the last tap, so a mouse found no tips after scrolling. A mouse's position counts from below the title bar, a finger's from above it.
   [/uni-echarts\/uni-echarts\.vue$/, 'function getRelativeTouch(event, touches) {', `$&
     const { top, left } = document.getElementById(canvasId).getBoundingClientRect();
     Object.assign(canvasRect, { left, top: top - (/^mouse/.test(event.type) ? getWindowInfo().windowTop : 0) });`],
 ]
 
 const webChanges: Change[] = [
-  // The framework hands a page the parameters of its address as attributes, and they land on its elements, `innerHTML` among them. Pages read them in `onLoad`.
+  // Keeps the parameters of a page's address off its elements: the framework set them as attributes, even `innerHTML`. Pages read them in `onLoad`.
   [/pages-json-js$/, /extend\(\{\},\s*props,\s*(\{\s*ref: "page"\s*\})\)/, '$1'],
 ]
 
 const phoneViewChanges: Change[] = [
-  // The same of the keys on the phone.
+  // Reports typed text at once on the phone, too.
   [/uni-app-view\.umd\.js$/, 'r("input",e,t)}),100)', 'r("input",e,t)}),0)'],
 ]
 
@@ -69,7 +69,7 @@ const made = (name: string, enforce: 'pre' | 'post', changes: Change[], platform
   },
 })
 
-/** The framework copies what runs in the phone's web views into the build as it is: the changed file takes its place. */
+/** Replaces the script of the phone's web views by a changed copy: the framework copies it into the build without any plugin seeing it. */
 const phoneViewPlugin: Plugin = {
   name: 'phone-view-changes',
   generateBundle() {
@@ -80,7 +80,7 @@ const phoneViewPlugin: Plugin = {
   },
 }
 
-/** The control kit names its icon font on an outside host first; its own copy comes with the build. */
+/** Removes the address of the control kit's icon font on an outside host: the build contains the kit's own copy. */
 const ownFont: Plugin = {
   name: 'own-font',
   enforce: 'post',

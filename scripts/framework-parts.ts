@@ -1,23 +1,23 @@
 /**
  * Makes the web build's first load a third smaller.
  *
- * The framework's web side is one module of 800 KB, which no bundler can divide: who needs a button gets the map too.
- * So its top-level statements are dealt out to two modules before anything is bundled. `core` has what the names in
- * `first` stand for and all that this uses; `later` has the rest and comes with the first page that needs some of it.
- * To the app's code the framework looks as before.
+ * The framework's web side is one module of 800 KB, which no bundler can divide: a page with a button would load the map,
+ * too. So this plugin splits its top-level statements into two modules before the bundler runs. `core` has the exports
+ * listed in `first` and everything that they use; `later` has the rest and loads with the first page that needs any of it.
+ * The app's code imports the framework as before.
  *
- * The home page or the app's frame uses more of the framework? Add it to `first`. A name that is missing there breaks
+ * Does the home page or the app's frame use more of the framework? Add it to `first`. A name that is missing there breaks
  * nothing, but brings the whole rest into the first load (test/home.spec.ts notices).
  *
- * The build stops here after an update of the framework? The message says what has changed. Without this plugin in
- * vite.config.ts the app works just as well, only slower at the first open.
+ * Does the build stop here after an update of the framework? The message says what has changed. Without this plugin in
+ * vite.config.ts the app works just as well; only its first load is slower.
  */
 import { basename } from 'node:path'
 import type { Plugin } from 'vite'
 
 const framework = '@dcloudio/uni-h5/dist/uni-h5.es.js'
 
-/** What the app's frame and its home page use, by the names under which the framework exports it. */
+/** The framework's exports that the app's frame and its home page use. */
 const first = `
   AsyncErrorComponent AsyncLoadingComponent LayoutComponent PageComponent UniServiceJSBridge UniViewJSBridge plugin setupApp setupPage setupWindow useI18n useTabBar
   cssBackdropFilter cssConstant cssEnv cssVar getApp getCurrentPages getLocale getRealPath getTabBarPageId loadFontFace removeAllPages removeLastPage removeNonTabBarPages rpx2px upx2px
@@ -26,7 +26,7 @@ const first = `
   hideLoading hideTabBar hideToast navigateBack navigateTo reLaunch redirectTo showLoading showModal showTabBar showToast stopPullDownRefresh switchTab
 `.trim().split(/\s+/)
 
-/** A piece of the framework's syntax tree. */
+/** A node of the framework's syntax tree. */
 interface Node { type: string, start: number, end: number, [field: string]: any }
 
 const core = '\0framework-core'
@@ -49,7 +49,7 @@ export function frameworkParts(): Plugin {
       const isWeb = process.env.UNI_PLATFORM !== 'app'
       if (isWeb && !fault && !parts[core]) this.error(`The framework's web side no longer stands in ${framework}: name its new file in scripts/framework-parts.ts.`)
     },
-    // A font inside a style sheet loads with it; a file only where its letters are drawn.
+    // Moves the framework's font out of its style sheet into a file: that loads only when one of its letters is drawn.
     generateBundle(_, bundle) {
       for (const file of Object.values(bundle)) {
         if (file.type !== 'asset' || !file.fileName.endsWith('.css')) continue
@@ -62,7 +62,7 @@ export function frameworkParts(): Plugin {
   }
 }
 
-/** The code of the two modules. */
+/** Gives the code of the two modules. */
 function divide(code: string, program: Node) {
   const textOf = (nodes: Node[]) => nodes.map(({ start, end }) => code.slice(start, end)).join('\n')
   const imports: Node[] = program.body.filter(({ type }: Node) => type === 'ImportDeclaration')
@@ -77,14 +77,14 @@ function divide(code: string, program: Node) {
   const declaredBy = new Map(statements.flatMap(statement => statement.declares.map(name => [name, statement])))
   const inCore = new Set<Statement>()
   const isInCore = (name: string) => inCore.has(declaredBy.get(name)!)
-  /** Takes a statement into the core, with all that it uses. */
+  /** Puts a statement into the core, with all that it uses. */
   function take(statement?: Statement) {
     if (!statement || inCore.has(statement)) return
     inCore.add(statement)
     for (const name of statement.uses) take(declaredBy.get(name))
   }
   for (const { name, publicName } of exported) if (first.includes(publicName)) take(declaredBy.get(name))
-  // Only its own module may change a variable: who changes one of the core's belongs there, and may bring in more such variables.
+  // A module can't change another's variables, so a statement that changes one of the core's moves there, too. That may bring in more variables: repeat until nothing moves.
   for (let size = -1; size !== inCore.size;) {
     size = inCore.size
     for (const statement of statements) if (statement.changes.some(isInCore)) take(statement)
@@ -92,7 +92,7 @@ function divide(code: string, program: Node) {
 
   const codeOf = (chosen: Statement[]) => textOf([...imports, ...chosen.map(({ node }) => node)])
   const rest = statements.filter(statement => !inCore.has(statement))
-  /** What the rest uses of the core, handed over under names that are no one else's. */
+  /** What the rest uses of the core; exported with the prefix `core_`, so that no name is exported twice. */
   const shared = [...new Set(rest.flatMap(({ uses }) => uses))].filter(isInCore)
   const exportsOf = (wanted: boolean) => exported.filter(({ name }) => declaredBy.has(name) && isInCore(name) === wanted).map(({ name, publicName }) => `${name} as ${publicName}`)
   return {
@@ -104,7 +104,7 @@ export { ${exportsOf(false)} }`,
   }
 }
 
-/** A top-level statement with the names in it. Local names count among those it uses: at worst the core gets a statement too many. */
+/** A top-level statement and the names in it. `uses` also has its local names: at worst the core gets a statement too many. */
 interface Statement { node: Node, declares: string[], uses: string[], changes: string[] }
 
 function read(node: Node): Statement {
@@ -115,7 +115,7 @@ function read(node: Node): Statement {
     const inner = value as Node | null
     if (typeof inner?.type !== 'string') return
     if (inner.type !== 'Identifier') return Object.entries(inner).forEach(([field, value]) => visit(value, field, inner))
-    // In `a.name` and `{ name: a }` the name is no variable.
+    // In `a.name` and `{ name: a }`, `name` is no variable.
     const isLabel = !parent.computed && /^(?:MemberExpression property|(?:Property|PropertyDefinition|MethodDefinition) key)$/.test(`${parent.type} ${field}`)
     if (!isLabel) uses.add(inner.name)
     if (/^(?:AssignmentExpression left|UpdateExpression argument)$/.test(`${parent.type} ${field}`)) changes.add(inner.name)
@@ -123,7 +123,7 @@ function read(node: Node): Statement {
   visit(node, '', node)
   const declares: (string | undefined)[] = node.id ? [node.id.name] : (node.declarations ?? []).map(({ id }: Node) => id.name)
   if (declares.includes(undefined)) throw new Error('The framework declares variables by a pattern, as in `const { a } = b`: read() in scripts/framework-parts.ts must learn it.')
-  // A statement without a name of its own, like `Spring.prototype.x = …`, completes what it names first.
+  // A statement that declares nothing, like `Spring.prototype.x = …`, changes the first thing that it names.
   if (!declares.length) changes.add([...uses][0] ?? '')
   return { node, declares: declares as string[], uses: [...uses], changes: [...changes] }
 }

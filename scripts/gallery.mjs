@@ -1,4 +1,4 @@
-// Builds the shared components' gallery, an app of its own that uses the real one's sources.
+// Builds the gallery of the shared components: a separate app that uses the real one's sources.
 import { resolve } from 'node:path'
 import { run } from './prepare.mjs'
 

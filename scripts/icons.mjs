@@ -1,4 +1,4 @@
-// Draws the app's PNG icons from the tabler set: `node scripts/icons.mjs`
+// Draws the app's PNG icons from the Tabler icon set: `node scripts/icons.mjs`
 import { readFileSync, writeFileSync } from 'node:fs'
 import { Resvg } from '@resvg/resvg-js'
 
@@ -15,6 +15,6 @@ for (const [file, [icon, colour]] of Object.entries(drawn)) {
   writeFileSync(`src/static/images/${file}.png`, new Resvg(svg, { fitTo: { mode: 'width', value: 81 } }).render().asPng())
 }
 
-// What goes along with a card in WeChat, which shows it 5 to 4.
+// The picture of cards shared in WeChat, which shows it in the ratio 5:4.
 const card = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="-13 -8 50 40" color="#ffffff"><rect x="-13" y="-8" width="50" height="40" fill="#2598df"/>${icons['plant-2'].body.replaceAll('currentColor', '#ffffff')}</svg>`
 writeFileSync('src/static/images/share.png', new Resvg(card, { fitTo: { mode: 'width', value: 500 } }).render().asPng())

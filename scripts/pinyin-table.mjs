@@ -1,8 +1,8 @@
-// Makes src/utils/pinyinTable.ts: the initial letter of every Chinese character, as it is read at the start of a name.
+// Makes src/utils/pinyinTable.ts, the pinyin initial of each Chinese character when a name begins with it: `node scripts/pinyin-table.mjs`
 import { writeFileSync } from 'node:fs'
 import { pinyin } from 'pinyin-pro'
 
-/** Characters that names begin with in another reading than the usual one: 重庆, 番禺, 查氏, 粘合树脂. */
+/** Characters that are read differently at the start of a name, by their initial there: 重庆, 番禺, 查氏, 粘合树脂. */
 const atStart = {
   B: '泌秘', C: '重長', G: '莞涡', J: '筠', O: '区區', P: '番', Q: '仇郄犍溱', S: '率单單歙', T: '彈',
   W: '圩', X: '厦廈解郗浚荥郇嚣', Y: '於', Z: '曾查藏粘沌枞轧辗',

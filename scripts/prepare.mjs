@@ -1,4 +1,4 @@
-// What the commands share: they run others, keep out of each other's way, and bring in the packages and the browser that a fresh clone lacks.
+// Shared by the commands: runs programs, finds free ports, keeps two runs out of one folder, and installs the packages and the browser that a fresh clone lacks.
 import { spawn } from 'node:child_process'
 import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { createServer, isIP } from 'node:net'
@@ -6,12 +6,12 @@ import { delimiter, join } from 'node:path'
 
 const start = (command, args, options) => spawn(command, args, { shell: process.platform === 'win32', ...options })
 
-/** Runs a command in sight; true when it succeeds. */
+/** Runs a command and shows its output; true when it succeeds. */
 export const run = (command, args, options) => new Promise((done) => {
   start(command, args, { stdio: 'inherit', ...options }).on('error', () => done(false)).on('close', code => done(code === 0))
 })
 
-/** Runs a script of the project beside others, and tells in one piece how it went. */
+/** Runs an npm script while others run. Prints its result when it ends, and its output only if it failed; true when it succeeds. */
 export const runBeside = script => new Promise((done) => {
   const began = Date.now()
   const child = start('npm', ['run', '--silent', script], { stdio: ['ignore', 'pipe', 'pipe'] })
@@ -24,16 +24,16 @@ export const runBeside = script => new Promise((done) => {
   })
 })
 
-/** Fails where another program listens. */
+/** Rejects when the port can't be used, for instance because another program listens there. */
 const tryPort = (port, host) => new Promise((done, fail) => {
   const server = createServer().on('error', fail).listen(port, host, () => server.close(done))
 })
 
-/** Where the local service listens; ends here, with a word, where another program does. */
+/** Gives the address for the local service, from PORT and HOST; ends the process with a message if it can't be used. */
 export async function ownAddress() {
   const { PORT, HOST = '' } = process.env
   const port = Number(PORT) || 5180
-  // Some shells keep the machine's name in HOST.
+  // Some shells set HOST to the machine's name: only an IP address counts.
   const hostname = isIP(HOST) ? HOST : '127.0.0.1'
   await tryPort(port, hostname).catch(({ code }) => {
     console.error(`${hostname}:${port} can't be used (${code}). Set PORT to another port, for instance ${port === 5180 ? 5181 : 5180}.`)
@@ -42,7 +42,7 @@ export async function ownAddress() {
   return { port, hostname }
 }
 
-/** A port for a service that starts in a moment. It lies below those that the system lends to calls, of which one could take it before. */
+/** Gives a free port for a service that starts next. It lies below the ports that the system gives to outgoing connections: one of those could take it meanwhile. */
 export async function freePort() {
   for (;;) {
     const port = 11_000 + Math.floor(Math.random() * 20_000)
@@ -51,7 +51,7 @@ export async function freePort() {
   }
 }
 
-/** Two runs at once in one folder would take each other's builds away: the second ends here, with a word. */
+/** Ends the process with a message if another run uses this folder: they would delete each other's builds. Gives a function that frees the folder; the end of the process does it, too. */
 export function claimFolder() {
   const mark = 'dist/.running'
   const other = existsSync(mark) && Number(readFileSync(mark, 'utf8'))
@@ -81,14 +81,14 @@ function isRunning(id) {
 export async function installPackages() {
   const installed = 'node_modules/.package-lock.json'
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs) return
-  // Where NODE_ENV says production, npm would leave out what the build needs.
+  // Without `--include=dev`, npm leaves out what the build needs when NODE_ENV is "production".
   if (!await run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund'])) process.exit(1)
 }
 
 const onPath = names => (process.env.PATH ?? '').split(delimiter).flatMap(folder => names.map(name => join(folder, name))).find(existsSync)
 const shell = ['chromium-headless-shell']
 
-/** The browser to test with: the one set in CHROMIUM or one on the PATH; else the test runner's own. The headless shell is twice as quick as any other. */
+/** Gives the path of the browser to test with: that in CHROMIUM, or one on the PATH; undefined means the test runner's own. The headless shell comes first: it is twice as fast as the others. */
 export const findBrowser = () => process.env.CHROMIUM ?? onPath(shell) ?? onPath(['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'])
 
 export async function installBrowser() {

@@ -1,4 +1,4 @@
-/** Checks the settings that a release is built with, in `.env.release` or the environment; `.env.example` names them. */
+/** Checks the settings for a release build. They come from `.env.release` or the environment; `.env.example` explains each. */
 import { existsSync, readFileSync } from 'node:fs'
 import { parseEnv } from 'node:util'
 import { loadEnv, type Plugin } from 'vite'
@@ -7,7 +7,7 @@ type Settings = Record<string, string | undefined>
 
 const mayStayEmpty = (example: string) => Object.keys(parseEnv(example.split('stays empty ---')[1]!))
 
-/** What is wrong with them, a line for each. */
+/** Gives a line for each setting that is missing or wrong; `example` is the text of `.env.example`. */
 export function faultsIn(settings: Settings, example: string) {
   const free = mayStayEmpty(example)
   return Object.entries(parseEnv(example)).flatMap(([name, sample]) => {
@@ -22,7 +22,7 @@ export function faultsIn(settings: Settings, example: string) {
 export function checkSettings() {
   const example = readFileSync('.env.example', 'utf8')
   const given = { ...existsSync('.env.release') && parseEnv(readFileSync('.env.release', 'utf8')), ...process.env }
-  // What isn't given would come from `.env`: the local service's addresses and invented bank accounts.
+  // Empties the optional settings that aren't given: else they would come from `.env`, with the local service's addresses and invented bank accounts.
   for (const name of mayStayEmpty(example)) if (!(name in given)) process.env[name] = ''
   const settings = Object.fromEntries(Object.entries(loadEnv('release', '.')).filter(([name]) => name in given))
   const faults = faultsIn(settings, example)

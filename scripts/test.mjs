@@ -1,4 +1,4 @@
-// Everything that must hold. The browser tests come last: they need the builds, and all processors.
+// Runs all checks: builds, types, tests and lint. The browser tests come last: they need the builds, and all processors.
 import { availableParallelism, totalmem } from 'node:os'
 import { claimFolder, installBrowser, installPackages, run, runBeside } from './prepare.mjs'
 
@@ -7,7 +7,7 @@ await installPackages()
 
 const steps = ['build:h5', 'types', 'build:app', 'test:unit', 'build:gallery', 'lint']
 const memory = Math.min(totalmem(), process.constrainedMemory() || Infinity)
-/** A build takes up to 2.5 GB. */
+/** How many steps run at the same time: a build takes up to 2.5 GB of memory. */
 const atOnce = Math.max(1, Math.min(availableParallelism(), Math.floor(memory / 2.5e9)))
 
 async function runSteps() {

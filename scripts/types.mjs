@@ -1,4 +1,4 @@
-// Checks the project's types. The control kit ships sources that are less strict than ours: only our own faults count.
+// Checks the project's types. Reports only faults in our own files: the control kit's sources are less strict.
 import { spawnSync } from 'node:child_process'
 
 const { stdout, stderr } = spawnSync('npx', ['vue-tsc', '--noEmit', '--incremental', '--tsBuildInfoFile', 'node_modules/.cache/types.tsbuildinfo', '--pretty', 'false'], { encoding: 'utf8', maxBuffer: 1 << 28 })

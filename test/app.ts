@@ -7,7 +7,7 @@ import { ahead, setClock } from './clock'
 
 export { expect }
 
-/** What the script engines of iOS 13 and Chrome 70 don't have. The app brings along those of them that it uses. */
+/** Functions that the script engines of iOS 13 and Chrome 70 lack. platform/olderPhones.ts adds those that the app uses. */
 export const tooNew = [
   ...['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with'].map(name => `Array.prototype.${name}`),
   ...['at', 'matchAll', 'replaceAll', 'isWellFormed', 'toWellFormed'].map(name => `String.prototype.${name}`),
@@ -16,7 +16,7 @@ export const tooNew = [
   'WeakRef', 'structuredClone', 'queueMicrotask', 'ResizeObserver',
 ]
 
-/** Each worker has a local service of its own: what a test changes there, those beside it don't see. */
+/** A test with a local service for each worker: tests that run at the same time don't see each other's changes. */
 export const serviceTest = base.extend<object, { service: string }>({
   browser: [async ({ browser }, use) => {
     const open = browser.newContext.bind(browser)
@@ -38,7 +38,7 @@ export const serviceTest = base.extend<object, { service: string }>({
   baseURL: ({ service }, use) => use(service),
 })
 
-/** A page on an old phone, on which no script may fail, and which may call no outside host and no picture that the service's host lacks. */
+/** A test with a page on an old phone. It fails when a script fails, when the app calls an outside host, or when a sample picture is missing. */
 export const test = serviceTest.extend({
   page: async ({ page, baseURL }, use) => {
     const faults: string[] = []
@@ -57,7 +57,7 @@ export const test = serviceTest.extend({
   },
 })
 
-/** Opens the app's next pages as this sample member. */
+/** Logs in the sample member with this phone number, without the login page. Call it before the page opens the app. */
 export async function logIn(page: Page, phone: string) {
   const member = await (await page.request.get(`/session/${phone}`)).json()
   const fields = { uid: member.id, sessionid: member.authorization, if_sh: member.status, name: member.name, phoneName: member.username, username: member.username, comName: member.comName, loginInfo: member }
@@ -68,7 +68,7 @@ export async function logIn(page: Page, phone: string) {
   }, fields)
 }
 
-/** Another member's session takes the place of the present one, while the app is open. */
+/** Replaces the session by another member's while the app is open. */
 export async function becomes(page: Page, phone: string) {
   const member = await (await page.request.get(`/session/${phone}`)).json()
   await page.evaluate((fields) => {
@@ -85,10 +85,10 @@ export async function typePassword(page: Page, phone: string, password: string) 
   await page.getByText('同意并登录').click()
 }
 
-/** What the app keeps on the phone under this key. */
+/** Gives what the app has stored on the phone under this key, as JSON text. */
 export const stored = (page: Page, key: string) => page.evaluate(key => localStorage.getItem(key) ?? '', key)
 
-/** Gives a function that waits until the page has no request on its way. The browser itself tells it only of a new start. */
+/** Gives a function that waits until no request of the page is running. Playwright's own `networkidle` works only after a page has been loaded anew. */
 export function resting(page: Page) {
   const waiting = new Set<Request>()
   page.on('request', request => waiting.add(request))
@@ -100,21 +100,21 @@ export function resting(page: Page) {
   }
 }
 
-/** The newest SMS code that the phone got. */
+/** Gives the newest SMS code that was sent to the phone. */
 export const codeOf = async (page: Page, phone: string) => (await page.request.get(`/sms/${phone}`)).text()
 
-/** A button of the control kit; its text lies under a cover. */
+/** Finds a button of the control kit by its text. The text itself can't be tapped: it lies under a cover. */
 export const button = (page: Page, text: string) => page.locator('uni-button:visible', { hasText: text }).last()
 
 /** Answers the dialog that is open. */
 export const answer = (page: Page, text = '确定') => page.locator('uni-modal:visible').getByText(text, { exact: true }).click()
 
-/** What the app tells in passing; a form also says it at the row concerned. */
+/** Finds the toast. A form also shows such a message at the row concerned, so a search by text alone may find two. */
 export const toast = (page: Page) => page.locator('uni-toast')
 
-/** Types as a person does: a tap in the middle of the field, which may hold something already, then key by key. */
+/** Types as a person does: taps the middle of the field, then types key by key. What the field holds already stays. */
 export async function typeInto(field: Locator, text: string) {
-  // The app drops a tap that comes right after another.
+  // The app ignores a tap that comes right after another: tap until the field has the focus.
   await expect(async () => {
     await field.tap()
     await expect(field).toBeFocused({ timeout: 400 })
@@ -122,7 +122,7 @@ export async function typeInto(field: Locator, text: string) {
   await field.pressSequentially(text, { delay: 20 })
 }
 
-/** Taps twice in quick succession with a finger, the second time where `then` is. */
+/** Taps twice with a finger: first `at`, then after `pause` milliseconds `then`, by default the same place. */
 export async function tapTwice(at: Locator, { then = at, pause = 150 } = {}) {
   const places = []
   for (const target of [at, then]) {
@@ -132,19 +132,19 @@ export async function tapTwice(at: Locator, { then = at, pause = 150 } = {}) {
   const { touchscreen } = at.page()
   const taps = []
   for (const { x, y, width, height } of places) {
-    // A busy machine answers late: a second tap that waits for that would be no double tap any more.
+    // Doesn't wait for the first tap to be handled: on a busy machine the second would come too late for a double tap.
     taps.push(touchscreen.tap(x + width / 2, y + height / 2))
     await new Promise(done => setTimeout(done, pause))
   }
   await Promise.all(taps)
 }
 
-/** The row of a form that has this label. */
+/** Finds the row of a form by its label. */
 export const row = (page: Page, label: string) => page.locator('.form-row:visible', { has: page.getByText(label, { exact: true }) })
 
 export const newPhone = () => `19${String(Date.now()).slice(-5)}${String(Math.random()).slice(2, 6)}`
 
-/** Opens an account of its own for a test that leaves something in it; gives its phone number. */
+/** Registers a new member and gives his phone number: for tests that change his account. */
 export async function newMember(page: Page) {
   const phone = newPhone()
   const { data: token } = await (await page.request.post('/gateway/user/validateCode/sendMsg', { data: { type: 25, phone } })).json()
@@ -162,7 +162,7 @@ export async function passCaptcha(page: Page) {
   await captcha.getByText('确定').click()
 }
 
-/** A chart's picture, once it stands still. */
+/** Waits until the chart no longer moves and gives a hash of its picture. */
 export async function curve(page: Page) {
   let seen = ''
   await expect.poll(async () => {

@@ -10,9 +10,9 @@ test.use({ actionTimeout: 10_000 })
 test.beforeAll(() => checkBuild('phone'))
 
 const grade = { tradeNameId: 30, manufacturerId: 201, modelId: 32011, tradeName: 'PP', manufacturerName: '岚海石化', modelName: 'Q514FR', typeId: 0 }
-/** The app takes a tap that follows sooner, at the same place, for the second of a double tap. */
+/** How many milliseconds to wait between two taps at the same place: the app ignores a sooner one as the second of a double tap. */
 const afterTap = 450
-/** What pages that show one thing are opened with. */
+/** The parameters of pages that can't open without any. */
 const queries: Record<string, Record<string, unknown>> = {
   '/pages/detail2/detail2': { id: 640220001, typeId: 0 },
   '/pages/gyList/gyList': { listdata: JSON.stringify(grade) },
@@ -137,14 +137,14 @@ test('a double tap on the phone asks once, and opens one wheel', async ({ baseUR
   expect(await form.evaluate(() => (window as any).wheels)).toBe(1)
   expect(questions()).toHaveLength(1)
 
-  // A step each tap.
+  // Here each tap counts.
   await phone.uni.navigateTo({ url: '/packageminbill/detail/detail?id=8001' })
   const parcel = await phone.view()
   await parcel.locator('uni-button', { hasText: '立即采购' }).tap()
   await tapTwice(parcel.getByLabel('增加'))
   await expect(parcel.locator('.sheet input')).toHaveValue('50')
 
-  // A slow phone still shows the page below for a while.
+  // A slow phone goes on showing the old page for a while after a tap has opened the next one.
   await phone.uni.navigateTo({ url: '/packageHysj/factoryPrices/index' })
   const opened = phone.stack().length
   await tapTwice((await phone.view()).getByText('出厂价：').first(), { pause: 700 })
@@ -267,14 +267,14 @@ test('what is shared in WeChat from the phone has a small picture', async ({ bas
   await lead.getByLabel('分享').tap()
   await lead.getByText('分享好友').tap()
   await expect.poll(() => phone.person.shared).toHaveLength(1)
-  // Who has no mini programs gets to the service's web site.
+  // WeChat versions without mini programs open the service's web site.
   expect(phone.person.shared[0]!.miniProgram?.webUrl).toBe('/web')
 
   await phone.uni.navigateTo({ url: address('/pages/detail2/detail2') })
   await (await phone.view()).getByText('分享', { exact: true }).tap()
   await expect.poll(() => phone.person.shared).toHaveLength(2)
 
-  // 朋友圈 takes the film's link.
+  // Sharing in 朋友圈 sends the film's link.
   phone.person.way = 2
   await phone.uni.navigateTo({ url: '/pages/videoPlay/videoPlay?id=1200' })
   await (await phone.view()).getByLabel('分享').first().tap()

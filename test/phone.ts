@@ -23,7 +23,7 @@ async function bundleRuntime() {
   return bundle!.output[0].code
 }
 
-/** Stands in for whatever of the phone nobody looks at here. */
+/** Gives an object in which every property and function exists: for the parts of the phone that no test looks at. `own` has those that matter. */
 function anything(own: Record<string | symbol, unknown> = {}): any {
   own[Symbol.toPrimitive] = () => ''
   return new Proxy(() => {}, {
@@ -33,13 +33,13 @@ function anything(own: Record<string | symbol, unknown> = {}): any {
   })
 }
 
-/** About what the web view would measure: the text and its font stand at the end of the code. */
+/** Gives about the width that the web view would measure. `code` is the script that it would run; the text and its font are at the end. */
 function textWidth(code: string) {
   const [, text = '', size] = /\("(.*)","\D*(\d+)px[^"]*"\)$/.exec(code) ?? []
   return [...text].reduce((width, letter) => width + Number(size) * (letter < '⺀' ? 0.55 : 1), 0)
 }
 
-/** Android's script engine comes without the tables of Unicode, and that of iOS 13 doesn't look behind. */
+/** Throws for patterns that phones can't read: Android's script engine has no Unicode tables (`\p{…}`), that of iOS 13 no lookbehind. */
 function checkPattern(pattern: unknown, flags = '') {
   const source = String(pattern)
   const isUnicode = /[uv]/.test(flags)
@@ -48,7 +48,7 @@ function checkPattern(pattern: unknown, flags = '') {
 
 const checked = new Set<string>()
 
-/** An engine reads the patterns of a script before it runs any of it. */
+/** Checks all patterns of a script before it runs, as an engine does. */
 function checkPatterns(code: string) {
   if (checked.has(code)) return
   walk(parseAst(code) as never, {
@@ -62,15 +62,15 @@ const insets = { top: 24, bottom: 0, left: 0, right: 0, deviceBottom: 0 }
 const pause = (time: number) => new Promise(done => setTimeout(done, time))
 
 interface Phone {
-  /** Native modules. */
+  /** The phone's native modules, by name. */
   modules?: Record<string, unknown>
-  /** Draws the pages, so that they can be looked at and tapped; else nothing is drawn. */
+  /** Draws the pages, so that a test can look at them and tap; without it nothing is drawn. */
   browser?: BrowserContext
-  /** Milliseconds that a message takes between a page's view and its code: many on an old phone. */
+  /** How many milliseconds a message takes between a page's view and its code; many on an old phone. */
   lag?: number
 }
 
-/** Runs the phone build as a phone does: the page code in a bare script engine under the framework's runtime. */
+/** Runs the phone build as a phone does: in a script engine without a browser, with the framework's runtime. */
 export async function startPhone(baseURL: string, { modules, browser, lag = 0 }: Phone = {}) {
   runtime ??= await bundleRuntime()
   const faults: string[] = []
@@ -138,7 +138,7 @@ export async function startPhone(baseURL: string, { modules, browser, lag = 0 }:
   async function send({ url, method, headers, body }: { url: string, method: string, headers: Record<string, string>, body?: string }, done: (reply: object) => void) {
     waiting++
     const reply = await fetch(new URL(url, baseURL), { method, headers, body })
-    // Files have whole addresses where there is no page to complete them.
+    // Adds the host to the addresses of files: on the phone no page completes them.
     done({ ok: reply.ok, status: reply.status, headers: {}, data: (await reply.text()).replace(/"(?=\/(?:mobile|web|files)\/)/g, `"${baseURL}`) })
     waiting--
   }
@@ -180,7 +180,7 @@ export async function startPhone(baseURL: string, { modules, browser, lag = 0 }:
   run(runtime)
   run(readFileSync(`${app}/app-service.js`, 'utf8'))
 
-  /** Waits until no request is on its way. */
+  /** Waits until no request is running. */
   async function rest() {
     do await pause(60)
     while (waiting)
@@ -191,9 +191,9 @@ export async function startPhone(baseURL: string, { modules, browser, lag = 0 }:
     titles,
     person,
     rest,
-    /** The person comes back to the app from another. */
+    /** Tells the app that the person has come back to it from another one. */
     comeBack: () => returns.forEach(hear => hear()),
-    /** The page on top as the web view draws it. */
+    /** Gives the browser page that draws the page on top; needs `browser`. */
     view: async () => {
       const page = await screen!.page(String(context.getCurrentPages().at(-1).$page.id))
       await page.bringToFront()

@@ -4,9 +4,9 @@ type Tell = (answer: object) => void
 
 interface Card { title: string, content: string, thumbs: string[], miniProgram?: { webUrl: string } }
 
-/** Who holds the phone: he reads what it tells, agrees to what it asks, takes the first of a list, and photographs what is wanted. */
+/** Plays the person who holds the phone: he reads messages, answers questions with the last button, picks from menus, takes photographs and pays. */
 export function phonePerson(baseURL: string, app: string) {
-  const person = { told: [] as string[], /** The message on the screen. */ sees: '', /** What the app has saved, in base 64. */ files: new Map<string, string>(), payments: [] as string[], /** He leaves WeChat by the phone's own ways: it tells the app nothing. */ slipsAway: false, /** Where no satellite reaches him. */ isLost: false, /** He leaves questions by the back key. */ goesBack: false, /** Which of a menu's ways he takes. */ way: 1, /** What he has passed on in WeChat. */ shared: [] as Card[] }
+  const person = { told: [] as string[], /** The message on the screen now. */ sees: '', /** The files that the app has saved, by name, in Base64. */ files: new Map<string, string>(), payments: [] as string[], /** He leaves WeChat by the phone's own buttons, so the app gets no result of the payment. */ slipsAway: false, /** The phone can't find out where he is. */ isLost: false, /** He answers questions with the back key. */ goesBack: false, /** Which entry he taps in menus; 1 is the first. */ way: 1, /** The cards that he has shared in WeChat. */ shared: [] as Card[] }
   const hide = () => void (person.sees = '')
   function show(text: string) {
     person.told.push(text)
@@ -35,7 +35,7 @@ export function phonePerson(baseURL: string, app: string) {
     return upload
   }
 
-  /** A place for the app's documents. */
+  /** Gives a file among the app's documents, to write or delete. */
   const getFile = (name: string, _: object, take: Tell) => take({
     fullPath: `/storage/${name}`,
     remove: (done: () => void) => done(),
@@ -52,10 +52,10 @@ export function phonePerson(baseURL: string, app: string) {
   })
 
   const { plus: { runmode } } = JSON.parse(readFileSync(`${app}/manifest.json`, 'utf8'))
-  /** A file that came with the app, or that the phone has made itself. */
+  /** Finds a file that came with the app or that the phone has made. */
   function findFile(path: string, take: Tell, fail?: Tell) {
     const ownPath = path.replace(/^_www/, app)
-    // The app's own files stay packed, unless its manifest says otherwise.
+    // The files that came with the app can be read only if its manifest says "liberate": else they stay packed.
     if (ownPath !== path && (runmode !== 'liberate' || !existsSync(ownPath))) return fail?.({ code: -4, message: '文件不存在' })
     take({ getMetadata: (tell: Tell) => tell({ size: 10 }), createReader: () => ({ readEntries() {} }), file: (take: Tell) => take({ ownPath }) })
   }
@@ -66,13 +66,13 @@ export function phonePerson(baseURL: string, app: string) {
     }
   }
 
-  /** Without a time limit a phone looks for ever. Here time runs a hundred times as fast. */
+  /** Gives the position. A lost phone fails after the time limit, here a hundred times as fast; without a limit it searches forever. */
   function locate(tell: Tell, fail: Tell, { timeout }: { timeout?: number }) {
     if (!person.isLost) tell({ coordsType: 'gcj02', coords: { latitude: 23.02, longitude: 113.75 } })
     else if (timeout) setTimeout(fail, timeout / 100, { code: 3, message: '定位超时' })
   }
 
-  /** He thinks it over once. */
+  /** Cancels the first payment and makes the later ones. */
   function pay(_: unknown, { prepayid }: { prepayid: string }, done: () => void, fail: Tell) {
     const isSure = person.payments.push(prepayid) > 1
     if (person.slipsAway) return
@@ -85,14 +85,14 @@ export function phonePerson(baseURL: string, app: string) {
     return { addEventListener() {}, setRequestHeader() {}, start: () => fetch(new URL(url, baseURL)).then(({ status }) => done(file, status)) }
   }
 
-  /** How wide the pictures are that the phone has made smaller. */
+  /** The widths of the pictures that the phone has made smaller, by path. */
   const widths = new Map<string, number>()
   function compressImage({ dst, width }: { dst: string, width: string }, done: () => void) {
     widths.set(`file://${dst}`, Number.parseInt(width))
     done()
   }
 
-  /** WeChat takes nothing without a title, a text and a small picture: with a link a smaller one than with a card. */
+  /** Shares a card in WeChat, which refuses it without a title, a text and a small picture; a link's must be smaller than a mini program's. */
   function send(card: Card, done: () => void, fail: Tell) {
     const [picture = ''] = card.thumbs ?? []
     const ownPath = picture.replace('file://_www', app)

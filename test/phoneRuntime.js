@@ -1,4 +1,4 @@
-// What the phone brings along for the app: the framework's runtime and its Vue.
+// The parts of the app that a phone already has: the framework's runtime and its Vue.
 import { initApp } from '@dcloudio/uni-app-plus/dist/uni.vue.js'
 import runtime from '@dcloudio/uni-app-plus/dist/uni.runtime.esm.js'
 import * as vue from 'vue'

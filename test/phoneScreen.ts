@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs'
 import type { BrowserContext, Page } from '@playwright/test'
 
-/** Draws the phone's web views: each is a browser page with the framework's view layer. `tell` takes its messages to the app; each way takes `lag` milliseconds. */
+/** Draws the phone's web views: each is a browser page with the framework's view layer. `tell` passes its messages to the app; a message takes `lag` milliseconds in either direction. */
 export function phoneScreen(browser: BrowserContext, app: string, baseURL: string, tell: (message: object) => void, faults: string[], lag: number) {
   const pages = new Map<string, Promise<Page>>()
   const home = `${baseURL}/phone/`
@@ -35,7 +35,7 @@ export function phoneScreen(browser: BrowserContext, app: string, baseURL: strin
     return page
   }
 
-  /** A web view may go while it still has something to do. */
+  /** Records an error, unless it only says that the web view was closed before its work was done. */
   const unlessClosed = (error: Error) => {
     if (!/closed|ERR_ABORTED/.test(error.message)) faults.push(error.message)
   }

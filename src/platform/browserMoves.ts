@@ -8,7 +8,7 @@ declare const newPageState: (type: 'navigateTo') => object
 /** Selects the framework's questions, sheets, wheels and large pictures that are open. */
 const covers = 'uni-modal:not([style*="none"]):not(.uni-fade-leave-active), .uni-actionsheet_toggle, .uni-picker-toggle, #u-a-p > *'
 
-/** Closes them as the Esc key does: a question is answered with 取消. */
+/** Closes them as the Esc key does: a question closes without an answer. */
 function closeCovers() {
   // Without this, a large picture that was dragged last would take the key for the end of the drag.
   document.querySelector('#u-a-p > *')?.dispatchEvent(new MouseEvent('mousedown'))
