@@ -18,6 +18,15 @@ test('the filters\' heading is lit for what the list was loaded with, not for wh
   await expect.poll(() => isLit(page)).toBe(true)
 })
 
+test('a flagship store is chosen by its sign', async ({ page }) => {
+  await page.goto('/#/packageSlzj/smlList/smlList')
+  await heading(page).click()
+  await page.getByRole('checkbox').filter({ has: page.locator('uni-image') }).first().click()
+  const asked = page.waitForRequest('**/getMasterbatchList')
+  await button(page, '确定').click()
+  expect((await asked).postDataJSON()).toMatchObject({ loginName: expect.stringMatching(/./) })
+})
+
 test('a choice that comes into force by another one is shown, too', async ({ page }) => {
   await page.goto('/#/pages/providerList/providerList?key=PP')
   await heading(page).click()

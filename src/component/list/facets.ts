@@ -35,7 +35,7 @@ interface Range<C> { label: string, from: keyof C & string, to: keyof C & string
 
 /** Turns options into chips, without the empty ones that servers' lists may have. */
 export const chipsOf = (options: ChipFacet<object>['options']) =>
-  options.filter(Boolean).map((option): Chip => typeof option === 'string' ? { label: option, value: option } : option).filter(({ label }) => label)
+  options.filter(Boolean).map((option): Chip => typeof option === 'string' ? { label: option, value: option } : option).filter(({ label, picture }) => label || picture)
 
 /** What a field holds after a tap on `value`: a second tap clears it. */
 export function tapped(held: unknown, value: Chip['value'], several = false) {
