@@ -69,3 +69,27 @@ test('the international station says itself how a withdrawal went', async ({ pag
   reply()
   await expect(toast(page)).toHaveText('已撤盘，买家询盘会保留30天')
 })
+
+test('a supplier\'s changes leave standing what he has changed on another phone since', async ({ page }) => {
+  const { authorization } = await (await page.request.get('/session/13800000002')).json()
+  const headers = { authorization }
+  const quotes = async () => (await (await page.request.post('/gateway/member/international/m/getList', { headers, data: { size: 100 } })).json()).data.page.records
+  const [first] = await quotes()
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageNation/nation/nation')
+  const card = page.locator('.card', { hasText: '编辑报价' }).first()
+  await card.getByText('价格').waitFor()
+
+  await page.request.put('/gateway/member/international/m/updateAll', { headers, data: [{ ...first, quantity: 77 }] })
+  await card.getByText('价格').click()
+  await typeInto(page.locator('input:visible').last(), '9')
+  await button(page, '确认修改').click()
+  await expect(toast(page)).toContainText('成功更新')
+  expect((await quotes())[0]).toMatchObject({ id: first.id, price: 9, quantity: 77 })
+
+  await page.request.put('/gateway/member/international/m/updateAll', { headers, data: [{ ...first, price: 5 }] })
+  await button(page, '更新有效期').click()
+  await page.locator('.uni-picker-container:visible').getByText('完成').click()
+  await expect.poll(async () => (await quotes())[0].periodOfValidity).toBe(1)
+  expect((await quotes())[0].price).toBe(5)
+})

@@ -1,4 +1,5 @@
 import { computed, reactive, ref } from 'vue'
+import { TakenElsewhere } from '@/core/failure'
 import type { PageReply } from '@/core/request'
 import { showInfo } from '@/utils/dialog'
 import { recordsOf } from '@/utils/records'
@@ -73,6 +74,7 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
     reset,
     act,
     batch,
+    current,
   })
 
   function search(word: string) {
@@ -90,6 +92,18 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
   function reset() {
     chosen.value = []
     return list.reload()
+  }
+
+  /**
+   * Reloads the list and gives these listings as they are now. Call it before a request that sends more of a listing than
+   * was changed: else it would undo what the member has changed on another phone.
+   */
+  async function current(rows: readonly T[]) {
+    const ids = rows.map(({ id }) => id)
+    await list.reload()
+    // The list itself has said why.
+    if (list.failed) throw new TakenElsewhere()
+    return (list.orderList as T[]).filter(({ id }) => ids.includes(id))
   }
 
   /**

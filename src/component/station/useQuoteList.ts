@@ -61,7 +61,10 @@ export function useQuoteList(station: Station, view?: PageOptions['view']) {
     }
   }
   const change = (quote: ListedQuote, changes: Partial<ListedQuote>, done: string, failed: string) => quotes.act({
-    send: () => changeQuotes(station, [{ ...quote, ...changes }]),
+    async send() {
+      const [now = quote] = await quotes.current([quote])
+      return changeQuotes(station, [{ ...now, ...changes }])
+    },
     done: orElse(done),
     failed,
     next() {
@@ -74,7 +77,7 @@ export function useQuoteList(station: Station, view?: PageOptions['view']) {
   }
   const setAllDays = (periodOfValidity: number) => quotes.act({
     ask: office.renewal?.(periodOfValidity),
-    send: () => changeQuotes(station, list.orderList.map(quote => ({ ...quote, periodOfValidity }))),
+    send: async () => changeQuotes(station, (await quotes.current(list.orderList)).map(quote => ({ ...quote, periodOfValidity }))),
     done: orElse('更新成功'),
     failed: '更新失败',
     next: list.reload,
