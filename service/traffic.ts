@@ -60,7 +60,7 @@ export function visitsOn(member: Member, date: string): Visit[] {
       const visitor = Math.floor(next() * busy * 4)
       return {
         time: `${date} ${twoDigits(Math.floor(minute / 60))}:${twoDigits(minute % 60)}:${twoDigits(Math.floor(next() * 60))}`,
-        // The same for all visits of a visitor.
+        // Depends on the visitor alone: all his visits come from the same province.
         province: provinceAt(random(visitor * 6007 + member.id)()),
         kind,
         name: name(next()),

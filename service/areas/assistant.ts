@@ -99,7 +99,7 @@ async function* answer(session: Session, question: string, thinks: boolean, site
     }
   }
   finally {
-    // Also when the person stops the answer: he finds the part that he has seen in the history.
+    // Stores the part that was sent also when the person stops the answer: he finds it in the history.
     id = keep(session, question, sent)
   }
   yield { type: 'id', v: id }

@@ -70,7 +70,7 @@ function ownOne(asked: Asked, market: MarketId, id: unknown) {
   return quote
 }
 
-/** The same in any market: all markets share one numbering. */
+/** Like `ownOne`, for a quote in any market: all markets share one numbering. */
 export const anyOwn = (asked: Asked, id: unknown) => ownOne(asked, quotes.rows.find(quote => quote.id === Number(id))?.market ?? 0, id)
 
 function filtered(rows: Owned[], { keyword, ...wanted }: Partial<QuoteFilter> & Record<string, unknown>) {

@@ -172,7 +172,7 @@ export function newAttempt() {
   return () => mine === attempts
 }
 
-/** The city that the person has chosen himself. */
+/** Stores the city that the person has picked himself; a running search no longer replaces it. */
 export function pickCity({ id, name }: CityEntry) {
   attempts++
   keepOnPhone('cityManualPick', 1)

@@ -18,9 +18,9 @@ export async function servletReply<R extends object>(type: number, params: objec
   throw new TakenElsewhere()
 }
 
-/** The same with the member's session and id. A few operations want the id as `user_id`. */
+/** Like `servletReply`, with the member's session and id. A few operations want the id as `user_id`. */
 export const memberServletReply = <R extends object>(type: number, params: object, user: 'uid' | 'user_id' = 'uid') =>
   servletReply<R>(type, { ...params, sessionid: sessionId(), [user]: userId() })
 
-/** The same, but gives only the text that the server wants shown. */
+/** Like `memberServletReply`, but gives only the text that the server wants shown. */
 export const memberServlet = async (...asked: Parameters<typeof memberServletReply>) => (await memberServletReply(...asked)).desc ?? ''

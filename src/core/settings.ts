@@ -37,7 +37,7 @@ export const settings = {
   serviceChatUrl: env.VITE_SERVICE_CHAT_URL as string,
   /** A word in the address of the outside online chat, by which its pages are recognised. */
   chatDomain: env.VITE_CHAT_DOMAIN as string,
-  /** Who is paid, as the payment pages name him. */
+  /** The payee's name on the payment pages. */
   payee: env.VITE_PAYEE as string,
   /** The account for bank transfers that pay goods, and the phone number that confirms their receipt. */
   tradingAccount: { name: env.VITE_TRADING_ACCOUNT_NAME as string, number: env.VITE_TRADING_ACCOUNT as string, bank: env.VITE_TRADING_BANK as string },
@@ -49,7 +49,7 @@ export const settings = {
   vietnamPhone: env.VITE_VIETNAM_PHONE as string,
   /** The site that shows live broadcasts, without a "/" at the end. */
   liveWatchBase: env.VITE_LIVE_WATCH as string,
-  /** Where the text of the membership agreement lies. */
+  /** The address of the membership agreement's text. */
   membershipContractUrl: env.VITE_MEMBERSHIP_CONTRACT_URL as string,
   agreementUrl: env.VITE_AGREEMENT_URL as string,
   privacyUrl: env.VITE_PRIVACY_URL as string,

@@ -67,7 +67,7 @@ export async function upload(picked: string, folder: string): Promise<string> {
   }))
 }
 
-/** The same for callers with callbacks. */
+/** Like `upload`, for callers with callbacks. */
 export function uploadToStorage(filePath: string, folder: string, onSuccess: (url: string) => void, onFail: (error: unknown) => void) {
   upload(filePath, folder).then(onSuccess, onFail)
 }

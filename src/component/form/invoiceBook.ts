@@ -40,7 +40,7 @@ export const getDefaultInvoices = () =>
   gateway.post<PageReply<InvoiceInfo>>(`${root}/getList`, { currentPage: 1, size: 20, isDefault: 1, userId: userId() }, memberForm())
 
 export const getInvoice = (id: number | string) => gateway.get<InvoiceInfo>(pathTo`${root}/${id}`)
-/** The same, but for the form that changes it. */
+/** Like `getInvoice`, for the form that changes the details. */
 export const getOwnInvoice = (id: number | string) => gateway.get<InvoiceInfo>(pathTo`/member/invoiceInfo/${id}`)
 
 export async function deleteInvoice(id: number) {

@@ -14,7 +14,7 @@ const narrow = (text: string) => text.replace(/[！-～]/g, wide => String.fromC
 
 /** Finds the first amount in a text like "6,800.5-6,900元/吨". A blank or a comma may stand between groups of three digits. */
 const firstAmount = (text: string) => /^[^\w.]*\.\d+|(?:\d{1,3}(?:[,\s]\d{3})+(?!\d)|\d+)(?:\.\d*|,\d\d?(?![\d,]))?/.exec(text)?.[0] ?? ''
-/** The same for a measure, which may have a sign and a power of ten: "-40~80°C", "1e13Ω". */
+/** Finds the first measure in a text: it may have a sign and a power of ten, as in "-40~80°C" or "1e13Ω". */
 const firstMeasure = (text: string) => /[+-]?\s*(?:(?:\d{1,3}(?:,\d{3})+(?!\d)|\d+)(?:\.\d*|,\d\d?(?![\d,]))?|\.\d+)(?:E[+-]?\d+)?/i.exec(text)?.[0] ?? ''
 const firstOf: Partial<Record<Typed, (text: string) => string>> = { number: firstAmount, digit: firstAmount, measure: firstMeasure }
 
@@ -33,7 +33,7 @@ function amount(text: string, decimals = Infinity) {
   return rest.length && decimals ? `${whole}.${rest.join('').slice(0, decimals)}` : whole
 }
 
-/** Where people write 7,5 the phone's number keyboard has a comma in place of the point. Before three digits it separates thousands. */
+/** In countries that write 7,5 the phone's number keyboard has a comma in place of the point. A comma before three digits separates thousands. */
 const hasComma = (text: string) => /^\d*,\d*$/.test(text)
 const pointed = (text: string) => hasComma(text) && !/^[1-9]\d{0,2},\d{3}$/.test(text) ? text.replace(',', '.') : text
 

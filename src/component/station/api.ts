@@ -89,7 +89,7 @@ export function changedQuote(station: Station, quote: ListedQuote) {
       : { containerQuantity: '', containerWeight: '', standardContainers: '' },
   }
 }
-/** These three may give a text to show. */
+/** The server's reply to `changeQuotes`, `withdrawQuotes` and `deleteQuotes` may be a text to show. */
 export const changeQuotes = (station: Station, quotes: readonly ListedQuote[]) =>
   gateway.put<unknown>(`${lists[station].root}/updateAll`, quotes.map(quote => changedQuote(station, quote)))
 const named = (quotes: readonly ListedQuote[]) => quotes.map(({ id, priceType }) => ({ id, priceType }))

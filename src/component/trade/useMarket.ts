@@ -89,7 +89,7 @@ export function useMarket<T, C extends object, B extends object>(market: Market<
     },
     showAll: () => load(),
     search: () => load(),
-    /** Also ends the sorting, once a choice loads the list. */
+    /** Opens the drawer and ends the sorting: a choice made there loads the list in the server's own order. */
     openDrawer: () => Object.assign(state, { drawer: true, sort: '' }),
     narrow: () => load(),
     confirm: () => market.confirmLoads && load(),

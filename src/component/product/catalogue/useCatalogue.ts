@@ -132,7 +132,7 @@ export function useCatalogue<C extends object, O extends object>(
       if (catalogue.resetsAll) Object.assign(state, { keyword: '', chosen: {} })
       list.reload()
     },
-    /** Also ends the sorting, for the next load: what is chosen in the drawer shows in the usual order. Until then the rows stay as they are. */
+    /** Opens the drawer and ends the sorting: what is chosen there shows in the usual order. The rows stay as they are until the next load. */
     openDrawer() {
       unsort()
       state.drawer = true

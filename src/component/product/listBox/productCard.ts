@@ -34,7 +34,7 @@ export interface Product {
   flagshipStore?: number
   /** 1: passed the on-site visit. */
   factoryEvaluation?: number
-  /** Who has had it tested; only for recycled plastic. */
+  /** Who had it tested; only for recycled plastic. */
   tested?: 'none' | 'seller' | 'other'
   updateTime?: string
   /** Names of older records. */
