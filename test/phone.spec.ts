@@ -251,8 +251,15 @@ test('who comes back from WeChat without an answer can pay all the same', async 
   phone.person.slipsAway = true
   await buy.tap()
   await expect.poll(() => phone.person.payments).toHaveLength(1)
+  const hasNoAnswer = () => phone.person.told.some(text => text.includes('未收到支付结果'))
   phone.comeBack()
-  await expect.poll(() => phone.person.told.at(-1)).toContain('未收到支付结果')
+  phone.leave()
+  await bundles.waitForTimeout(3500)
+  expect(hasNoAnswer()).toBe(false)
+  phone.comeBack()
+  await expect.poll(hasNoAnswer).toBe(true)
+  phone.person.paysLate()
+  await expect.poll(() => phone.person.sees).toBe('支付成功')
   phone.person.slipsAway = false
   await buy.tap()
   await expect.poll(phone.stack).toHaveLength(1)

@@ -81,7 +81,8 @@ export async function startPhone(baseURL: string, { modules, browser, lag = 0 }:
   const storage = new Map<string, string>()
   const webviews = new Map<string, object>()
   let toApp = (_: object) => {}
-  const returns = new Set<() => void>()
+  /** Who hears that the person leaves the app (`pause`) and comes back (`resume`). */
+  const moves = { pause: new Set<() => void>(), resume: new Set<() => void>() }
   const screen = browser && phoneScreen(browser, app, baseURL, data => toApp({ data }), faults, lag)
   const isReady = (id: string) => toApp({ data: { type: 'subscribeHandler', args: { type: 'onWebviewReady', data: {}, pageId: id } } })
 
@@ -119,9 +120,9 @@ export async function startPhone(baseURL: string, { modules, browser, lag = 0 }:
   const globalEvent = {
     addEventListener(event: string, hear: typeof toApp) {
       if (event === 'plusMessage') toApp = hear
-      if (event === 'resume') returns.add(hear as () => void)
+      if (event in moves) moves[event as keyof typeof moves].add(hear as () => void)
     },
-    removeEventListener: (_: string, hear: () => void) => returns.delete(hear),
+    removeEventListener: (event: keyof typeof moves, hear: () => void) => moves[event]?.delete(hear),
   }
   const plus = anything({
     globalEvent,
@@ -191,8 +192,10 @@ export async function startPhone(baseURL: string, { modules, browser, lag = 0 }:
     titles,
     person,
     rest,
+    /** Tells the app that the person goes to another one. */
+    leave: () => moves.pause.forEach(hear => hear()),
     /** Tells the app that the person has come back to it from another one. */
-    comeBack: () => returns.forEach(hear => hear()),
+    comeBack: () => moves.resume.forEach(hear => hear()),
     /** Gives the browser page that draws the page on top; needs `browser`. */
     view: async () => {
       const page = await screen!.page(String(context.getCurrentPages().at(-1).$page.id))

@@ -6,7 +6,7 @@ interface Card { title: string, content: string, thumbs: string[], miniProgram?:
 
 /** Plays the person who holds the phone: he reads messages, answers questions with the last button, picks from menus, takes photographs and pays. */
 export function phonePerson(baseURL: string, app: string) {
-  const person = { told: [] as string[], /** The message on the screen now. */ sees: '', /** The files that the app has saved, by name, in Base64. */ files: new Map<string, string>(), payments: [] as string[], /** He leaves WeChat by the phone's own buttons, so the app gets no result of the payment. */ slipsAway: false, /** The phone can't find out where he is. */ isLost: false, /** He answers questions with the back key. */ goesBack: false, /** Which entry he taps in menus; 1 is the first. */ way: 1, /** The cards that he has shared in WeChat. */ shared: [] as Card[] }
+  const person = { told: [] as string[], /** The message on the screen now. */ sees: '', /** The files that the app has saved, by name, in Base64. */ files: new Map<string, string>(), payments: [] as string[], /** He leaves WeChat by the phone's own buttons, so the app gets no result of the payment. */ slipsAway: false, /** He goes to WeChat once more and pays after all. */ paysLate() {}, /** The phone can't find out where he is. */ isLost: false, /** He answers questions with the back key. */ goesBack: false, /** Which entry he taps in menus; 1 is the first. */ way: 1, /** The cards that he has shared in WeChat. */ shared: [] as Card[] }
   const hide = () => void (person.sees = '')
   function show(text: string) {
     person.told.push(text)
@@ -75,7 +75,7 @@ export function phonePerson(baseURL: string, app: string) {
   /** Cancels the first payment and makes the later ones. */
   function pay(_: unknown, { prepayid }: { prepayid: string }, done: () => void, fail: Tell) {
     const isSure = person.payments.push(prepayid) > 1
-    if (person.slipsAway) return
+    if (person.slipsAway) return person.paysLate = done
     if (isSure) done()
     else fail({ code: -100, message: '[payment微信:-2]用户取消' })
   }

@@ -12,24 +12,25 @@ export interface PaymentOrder {
 }
 
 /** Lets the person pay in WeChat; fails if he doesn't. In a browser he chooses the outcome from a list. */
-export const payInWeChat = (order: PaymentOrder) => answerOfWeChat(new Promise<void>((done, fail) => {
+export function payInWeChat(order: PaymentOrder): Promise<void> {
   // #ifdef APP-PLUS
-  uni.requestPayment({
+  const payment = new Promise<void>((done, fail) => uni.requestPayment({
     provider: 'wxpay',
     orderInfo: order as never,
     success: () => done(),
     fail: fault => fail(isCancelled(fault) ? { errMsg: 'requestPayment:fail cancel' } : fault),
-  })
+  }))
+  return answerOfWeChat(payment, '未收到支付结果，如已付款请勿重复支付', () => uni.showToast({ title: '支付成功' }))
   // #endif
-  // #ifdef H5
-  uni.showActionSheet({
+  // #ifndef APP-PLUS
+  return new Promise((done, fail) => uni.showActionSheet({
     title: '微信支付',
     itemList: ['确认支付', '支付失败'],
     success: ({ tapIndex }) => tapIndex === 0 ? done(payAtDesk(order)) : fail({ errMsg: '支付失败！' }),
     fail: () => fail({ errMsg: 'requestPayment:fail cancel' }),
-  })
+  }))
   // #endif
-}), '未收到支付结果，如已付款请勿重复支付')
+}
 
 /** Tells the local service of a payment. Real servers hear of it from WeChat. */
 function payAtDesk({ prepayid }: PaymentOrder) {

@@ -1,5 +1,3 @@
-import { hasFocus, onResume } from './numberPlugin'
-
 interface WeChat {
   launchMiniProgram: (program: { id: string, path: string, type: 0 }) => void
   openCustomerServiceChat: (chat: { corpid: string, url: string }, done: () => void, fail: () => void) => void
@@ -16,22 +14,32 @@ export const isCancelled = ({ errMsg, code }: { errMsg?: string, code?: number }
 /** Milliseconds that the answer may take once the person is back in the app. */
 const patience = 3000
 
-/** Waits for WeChat's answer. If the person returns by the phone's own keys, not by WeChat's button, none comes: then it fails with `text`. */
-export function answerOfWeChat<T>(answer: Promise<T>, text = '') {
-  let waits: ReturnType<typeof setTimeout> | undefined
-  let stop = () => {}
-  const silence = new Promise<never>((_, fail) => {
-    stop = onResume(() => {
-      clearTimeout(waits)
-      const since = Date.now()
-      // On an iPhone the app may come to the front for a moment before the person has answered in WeChat.
-      // Timers stop while he is in WeChat again: one that ends late doesn't count.
-      waits = setTimeout(() => hasFocus() && Date.now() - since < 2 * patience && fail({ errMsg: text }), patience)
-    })
-  })
-  return Promise.race([answer, silence]).finally(() => {
-    stop()
-    clearTimeout(waits)
+/**
+ * Waits for WeChat's answer. If the person returns by the phone's own keys, not by WeChat's button, none comes: then it fails with `text`.
+ * If he goes to WeChat once more and finishes there, `hearLate` gets the answer.
+ */
+export function answerOfWeChat<T>(answer: Promise<T>, text = '', hearLate: (answer: T) => void = () => {}) {
+  return new Promise<T>((done, fail) => {
+    let waits: ReturnType<typeof setTimeout> | undefined
+    let isLate = false
+    const rest = () => clearTimeout(waits)
+    function wait() {
+      rest()
+      waits = setTimeout(() => {
+        isLate = true
+        stop()
+        fail({ errMsg: text })
+      }, patience)
+    }
+    function stop() {
+      rest()
+      uni.offAppShow(wait)
+      uni.offAppHide(rest)
+    }
+    uni.onAppShow(wait)
+    // On an iPhone the app may come to the front for a moment before the person has answered in WeChat.
+    uni.onAppHide(rest)
+    answer.then(given => isLate ? hearLate(given) : done(given), fail).finally(stop)
   })
 }
 
