@@ -1,6 +1,6 @@
 import { nextTick } from 'vue'
 import { goBackInBrowser, hasPageBefore } from '@/platform/browserMoves'
-import { queryValue } from '@/platform/query'
+import { queryValue, splitAddress } from '@/platform/query'
 import { isRegistered, isTab } from '@/platform/registry'
 import { keepParams, keptParams } from '@/platform/tabStore'
 import { userId } from './session'
@@ -24,13 +24,19 @@ function isThere(route: string) {
   return false
 }
 
-let left = { page: undefined as object | undefined, at: 0 }
+let left = { page: undefined as object | undefined, to: '', at: 0 }
 
-/** Call before leaving a page. True if it was called for the same page just before: two quick taps must not open two pages, nor go back twice. */
-export function isLeaving() {
+/**
+ * Call before leaving a page, with the address that opens, if any. True if it was called for the same page just before: two quick taps
+ * must not open two pages, nor go back twice. A slow phone still shows the old page a while after the new one is there: a tap there
+ * must not open the same address again.
+ */
+export function isLeaving(to = '') {
   const page = getCurrentPages().at(-1)
-  if (page && page === left.page && Date.now() - left.at < 500) return true
-  left = { page, at: Date.now() }
+  const since = Date.now() - left.at
+  const isOpen = to !== '' && to === left.to && splitAddress(to)[0] === `/${page?.route}`
+  if (page && (page === left.page ? since < 500 : isOpen && since < 1500)) return true
+  left = { page, to, at: Date.now() }
   return false
 }
 
@@ -56,7 +62,7 @@ let isSending = false
 
 /** Opens a page, or switches to it when it is a tab. The page receives `params` through `onParams`. */
 export function openPage(route: string, query: Query = {}, params?: object) {
-  if (!isThere(route) || isLeaving()) return
+  if (!isThere(route) || isLeaving(address(route, query))) return
   isSending = Boolean(params)
   if (params) keepParams(route, userId(), params)
   if (isTab(route)) uni.switchTab({ url: address(route), fail })

@@ -75,17 +75,3 @@ export function openAfterSecondTap() {
   for (const name of ['showModal', 'showActionSheet', 'previewImage', 'chooseImage', 'chooseVideo']) uni.addInterceptor(name, { invoke })
   // #endif
 }
-
-/** Opens a page once if the person taps twice. A slow phone shows it late, and he may think that the first tap did nothing. */
-export function openPagesOnce() {
-  // #ifdef APP-PLUS
-  let opened = { url: '', at: 0 }
-  uni.addInterceptor('navigateTo', {
-    invoke({ url }: { url: string }) {
-      const { route } = getCurrentPages().at(-1) ?? {}
-      if (url === opened.url && url.split('?')[0] === `/${route}` && Date.now() - opened.at < 1500) return false
-      opened = { url, at: Date.now() }
-    },
-  })
-  // #endif
-}

@@ -26,8 +26,8 @@ export function openMenuPath(path?: string | null) {
   const given = (path ?? '').trim()
   if (!given) return showInfo('功能即将开放')
   if (/^https?:/i.test(given)) return showInfo('暂不支持打开该链接')
-  if (isLeaving()) return
   const url = given.replace(/^\/?/, '/')
+  if (isLeaving(url)) return
   uni.navigateTo({
     url,
     fail: () => uni.switchTab({ url: url.split('?')[0]!, fail: () => showInfo('页面打开失败') }),
