@@ -62,6 +62,25 @@ test('a member tells the basics of his company and goes on to its profile; neith
   expect((await saved).postDataJSON()).toMatchObject({ id: 0, productionLine: '12', companyTypeOnTwo: '代理商', areaName: '吴中区' })
 })
 
+test('the basics that are saved after the profile above them take nothing back', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto(basics)
+  await input(page, '企业缩写').fill('岚通塑料')
+  await page.getByText('+添加更多企业信息').click()
+  await input(page, '员工人数').fill('321')
+  await row(page, '企业详细地址').locator('textarea').fill('青禾路2号')
+  await button(page, '修 改').click()
+  await answer(page)
+  await expect(toast(page)).toContainText('修改成功')
+  await page.goBack()
+
+  await expect(input(page, '详细地址')).toHaveValue('青禾路2号')
+  await expect(input(page, '企业缩写')).toHaveValue('岚通塑料')
+  const saved = page.waitForRequest('**/updateBaseInfo')
+  await button(page, '保 存').click()
+  expect((await saved).postDataJSON()).toMatchObject({ companyAbbreviation: '岚通塑料', addr: '青禾路2号', numberOfEmployees: '321' })
+})
+
 test('what was typed into a profile outlasts the handing in of a certificate', async ({ page }) => {
   await logIn(page, await newMember(page))
   await page.route('**/getCompanyInfo', route => route.abort(), { times: 1 })

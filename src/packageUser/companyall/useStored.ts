@@ -21,6 +21,11 @@ export function useStored<F extends object, R extends object>(fields: F, fetch: 
     start,
     row: (key: string) => ({ id: rowId(key) }),
     wrong: {},
+    /** The record as it is by now: another page or phone may have changed what this one sends back with it. */
+    latest() {
+      start.load()
+      return start.settled() as Promise<R>
+    },
     /** What stands in the fields now is what is stored. */
     settle: () => (stored = written(fields)),
   })
