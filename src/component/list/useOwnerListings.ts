@@ -53,14 +53,17 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
     size,
     taken(anew) {
       if (!anew) return
-      selection.clear()
+      if (!hasFailed) selection.clear()
+      hasFailed = false
       fresh?.()
     },
     tell: text => showInfo(text),
   })
   bindToPage(() => list)
   const selection = useSelection(() => list.orderList as T[], keeps)
-  const act = useTask(tell)
+  const run = useTask(tell)
+  /** After a failed task the page loads anew: the rows that it was for stay chosen. */
+  let hasFailed = false
   return reactive({
     list,
     selection,
@@ -92,6 +95,14 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
   function reset() {
     chosen.value = []
     return list.reload()
+  }
+
+  function act<R>(task: Task<R>) {
+    const send = () => task.send().catch((error) => {
+      hasFailed = true
+      throw error
+    })
+    return run({ ...task, send })
   }
 
   /**
