@@ -61,6 +61,34 @@ test('a supplier\'s morning: he renews all, corrects a price, withdraws two quot
   await buyer.close()
 })
 
+test('a price corrected in the list puts back nothing that another phone has changed, nor a quote that it has deleted', async ({ page }) => {
+  const { authorization } = await (await page.request.get('/session/13800000002')).json()
+  const ask = async (method: string, path: string, data?: object) =>
+    (await (await page.request.fetch(`/gateway/member/chinaPrice/m/${path}`, { method, headers: { authorization }, data })).json()).data
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageUser/rawMateriaList/index')
+  await button(page, '我已知晓').click()
+  const [quote] = (await ask('POST', 'getList', { size: 1 })).page.records
+  const own = page.locator('.card', { hasText: '添加成交记录' }).first()
+  const correct = async (price: string) => {
+    await own.getByText('价格(元/吨)').click()
+    await typeInto(page.locator('input:visible').last(), price)
+    await button(page, '确认修改').click()
+  }
+
+  await ask('PUT', 'simpleUpdate', { ...quote, quantity: 3 })
+  await correct('43211')
+  await expect(page.getByRole('status')).toHaveText('已更新')
+  expect(await ask('GET', `getChinaPriceDetails/${quote.id}`)).toMatchObject({ price: 43211, quantity: 3 })
+
+  const counts = page.getByText(/共 \d+ 条发盘/)
+  const total = Number((await counts.textContent())!.match(/\d+/))
+  await ask('DELETE', 'deleteBatch', [quote.id])
+  await correct('43212')
+  await expect(page.getByRole('status')).toHaveText('报价不存在')
+  await expect(counts).toContainText(`共 ${total - 1} 条发盘`)
+})
+
 test('a changed quote stays one, whatever the service says of it', async ({ page }) => {
   await logIn(page, '13800000002')
   for (const [form, market, details] of [['providerchadd', 0, 'getChinaPriceDetails'], ['providerhkadd', 2, 'getDetails']] as const) {
