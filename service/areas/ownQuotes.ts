@@ -84,14 +84,18 @@ function save(asked: Asked, market: MarketId) {
   if (!grade) throw new Refusal(500, '型号不存在')
   if (id) ownOne(asked, market, id)
   const { id: __, basePrice, ...names } = grade
-  return quotes.save({ ...record, ...names, ...id && { id: Number(id) }, status: 0, market, memberId: asked.seller.id, time: timeText() }).id
+  return quotes.save({ ...record, ...names, ...id && { id: Number(id) }, status: isOver(market, record) ? 2 : 0, market, memberId: asked.seller.id, time: timeText() }).id
 }
+
+/** Elsewhere than in mainland stores a quote holds until a day, and has expired after it. */
+const isOver = (market: MarketId, { periodOfValidity }: Partial<OwnQuote>) => market !== 0 && String(periodOfValidity) < today()
 
 interface Figures { status?: unknown, price?: unknown, quantity?: unknown }
 /** A quote's status after a change. A withdrawn quote becomes valid again only by a new price or quantity, an expired one by any change. */
 export const statusAfter = (quote: Figures, change: Figures) =>
   quote.status === 1 && Number(quote.price) === Number(change.price) && Number(quote.quantity) === Number(change.quantity) ? 1 : 0
-const change = (quote: Owned, edit: QuoteEdit, status: number) => Object.assign(quote, edit, { status, time: timeText() }).id
+const change = (quote: Owned, edit: QuoteEdit) =>
+  Object.assign(quote, edit, { status: isOver(quote.market, edit) ? 2 : statusAfter(quote, edit), time: timeText() }).id
 const withdraw = (asked: Asked, market: MarketId, ids: unknown[]) => ids.forEach(id => (ownOne(asked, market, id).status = 1))
 
 const roots = ['/member/chinaPrice', '/member/gnqhPrice', '/member/hkxhPrice', '/member/hkqhPrice']
@@ -111,19 +115,13 @@ roots.forEach((root, at) => {
   gateway.get(`${root}/getDetails/:id`, asked => ownOne(asked, market, asked.param('id')))
   gateway[market === 2 ? 'put' : 'post'](`${root}/update`, asked => save(asked, market))
   gateway.put(`${root}/m/removeBatch`, asked => withdraw(asked, market, asked.body))
-  gateway[market === 1 ? 'post' : 'put'](`${root}/m/updateBatch`, asked => asked.body.map((edit: QuoteEdit) => {
-    const quote = ownOne(asked, market, edit.id)
-    return change(quote, edit, statusAfter(quote, edit))
-  }))
+  gateway[market === 1 ? 'post' : 'put'](`${root}/m/updateBatch`, asked => asked.body.map((edit: QuoteEdit) => change(ownOne(asked, market, edit.id), edit)))
 })
 
 gateway.get('/member/chinaPrice/m/getChinaPriceDetails/:id', asked => ownOne(asked, 0, asked.param('id')))
 gateway.get('/member/chinaPrice/m/getListDetails/:id', asked => judged(ownOne(asked, 0, asked.param('id'))))
 gateway.put('/member/chinaPrice/m/update', asked => save(asked, 0))
-gateway.put('/member/chinaPrice/m/simpleUpdate', (asked) => {
-  const quote = ownOne(asked, 0, asked.body.id)
-  return [change(quote, asked.body, statusAfter(quote, asked.body))]
-})
+gateway.put('/member/chinaPrice/m/simpleUpdate', asked => [change(ownOne(asked, 0, asked.body.id), asked.body)])
 gateway.delete('/member/chinaPrice/m/removeAll', asked => withdraw(asked, 0, asked.body.map(({ id }: { id: unknown }) => id)))
 gateway.post('/member/chinaPrice/getSearchParameter', (asked) => {
   // The options of each menu fit the choices in the others.
