@@ -9,7 +9,7 @@ type Figure = number | string | null
 /** A batch that its owner wants to clear, as both lists show it. */
 export interface IdleRow {
   id: Id
-  /** What it is, the names joined by "/". */
+  /** Trade name, model and producer, joined by "/". */
   name: string
   color?: string
   time?: string
@@ -19,9 +19,9 @@ export interface IdleRow {
   supplierName?: string
   provinceName?: string
   cityName?: string
-  /** As the service writes it: 7.5 stands for 75%. */
+  /** As the server writes it: 7.5 means 75% of the market price. */
   discount?: Figure
-  /** The month in which it left the works. */
+  /** The month in which it left the factory. */
   madeIn?: string
   /** Yuan a kilogram. */
   price?: Figure
@@ -32,7 +32,7 @@ export interface IdleRow {
 interface Option { id: Id, name: string }
 export interface IdleOptions { makers: Option[], cities: Option[], certificates: Option[] }
 
-/** What a list is asked for; a choice is empty where nothing was chosen. */
+/** Keyword, sorting and filters of a list; a filter without a choice is empty. */
 export interface IdleQuestion { keyword: string, sortedBy?: 'time' | 'discount', rises: boolean, maker: Id, city: Id, certificate: Id }
 type Page = Promise<PageReply<IdleRow> & { options: IdleOptions }>
 
@@ -74,7 +74,7 @@ export async function getIdleStock({ sortedBy = 'time', rises, maker, city, cert
   }
 }
 
-/** The same in the words of the older servlet. */
+/** A batch as the search returns it, from the older servlet. */
 export interface FoundBatch {
   id: Id
   pm_name: string
@@ -90,7 +90,7 @@ export interface FoundBatch {
   zk_data?: Figure
   factory_time?: string
   price?: Figure
-  /** 1: there is one. */
+  /** 1: it has a quality certificate. */
   if_coa?: number
   marketPrice?: Figure
 }

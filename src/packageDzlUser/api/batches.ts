@@ -33,7 +33,7 @@ export async function getBatches(asked: object, currentPage: number, size: numbe
 }
 export const getBatchNames = () => http.get<{ id: Id, name: string }[]>(`${root}/getMemberTradeName`)
 
-/** Each gives the text to tell. */
+/** These three return the text to show. */
 export const switchBatch = ({ id }: Batch) => memberServlet(944, { id }, 'user_id')
 export const saveBatches = (batches: readonly Batch[]) =>
   memberServlet(554, { str: batches.map(({ id, price, quantity }) => [id, price, quantity].join(':')).join(',') })

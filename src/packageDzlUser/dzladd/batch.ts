@@ -9,7 +9,7 @@ import type { BatchRecord } from '../api/batches'
 
 type Id = string | number
 
-/** What the next batch begins with. */
+/** The fields that are reset before the next batch is entered. */
 export const fresh = () => ({
   ...noGrade('-1'),
   color: '',
@@ -26,7 +26,7 @@ export const blank = () => ({
   quantity: '',
   packing: '25KG/包',
   ...usualPlace(),
-  /** Whether buyers without a deposit may buy; nothing of it is sent. */
+  /** Whether buyers without a deposit may buy. The form only shows it; it isn't sent. */
   deposit: 1,
   madeIn: formatTime(new Date()).slice(0, 7),
   ptype: 2,
@@ -89,7 +89,7 @@ export const checks = (form: Batch, isWhole: boolean): Check<Batch>[] => [
   [!form.madeIn, '请选择出厂时间', 'madeIn'],
 ]
 
-/** Where a picture can be read. Stored batches also have a bare number or a path here, which tell nobody anything. */
+/** True for the address of a picture. Stored batches may have a bare number or a path here, which is useless and isn't sent back. */
 const isAddress = (cert = '') => /^https?:/i.test(cert) || cert.startsWith(fileHost)
 
 export const recordOf = (form: Batch): BatchRecord => ({
@@ -140,7 +140,7 @@ export const fieldsOf = (record: BatchRecord): Partial<Batch> => ({
   area_name: record.areaName ?? '',
   madeIn: (record.deliveryTime ?? '').slice(0, 7),
   ptype: Number(record.ptype) === 1 ? 1 : 2,
-  // The public page reads 1 and 0 in the same field.
+  // The field may also be 1 or 0, which the public page reads.
   cert: typeof record.cert === 'string' && record.cert.length > 1 ? [record.cert] : [],
   pic: Array.isArray(record.pic) ? record.pic : [],
   fileId: record.video?.fileId ?? record.fileId ?? '',
