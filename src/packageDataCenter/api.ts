@@ -1,7 +1,7 @@
 import { gateway, type PageReply } from '@/core/request'
 import { recordsOf } from '@/utils/records'
 
-/** Both days count; YYYY-MM-DD. */
+/** Both days are included; YYYY-MM-DD. */
 export interface FlowPeriod { startTime: string, endTime: string }
 
 type Count = number | string | null
@@ -16,7 +16,7 @@ export interface DataOverview {
   yesterdayPageView?: Count
   /** Against the day before. */
   yesterdayPageViewLinkRelative?: Count
-  /** Of the last 30 days. */
+  /** Companies that have asked for the member's number in the last 30 days. */
   potentialCustomerVolume?: Count
   yesterdayPotentialCustomerVolume?: Count
 }

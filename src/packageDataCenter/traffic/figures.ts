@@ -32,7 +32,7 @@ export const dayColumns = [
 ] as const
 type DayField = typeof dayColumns[number]['key']
 
-/** The newest day first; the changes stand as the server tells them. */
+/** The rows of the table, the newest day first. Changes are shown as the server sends them. */
 export const dayRows = (days: readonly FlowDayRecord[]) => days.map((day, at): TableRow<DayField> => ({
   ...Object.fromEntries(dayColumns.map(({ key }) => [key, String(day[key] ?? '')])) as Record<DayField, string>,
   id: String(at),
@@ -41,7 +41,7 @@ export const dayRows = (days: readonly FlowDayRecord[]) => days.map((day, at): T
 
 const lines = [['浏览量', 'pv', '#1890ff'], ['访客量', 'uv', '#91cb74']] as const
 
-/** Straight lines with a mark for each day. */
+/** The chart of views and visitors: straight lines with a mark for each day. */
 export function dayOption(days: readonly FlowDayRecord[]) {
   const series = lines.map(([name, key, color]) => ({ name, color, data: days.map(day => whole(day[key])), area: false, width: 2, counts: true }))
   const labels = days.map(({ dateTime }) => String(dateTime ?? ''))
