@@ -14,13 +14,13 @@ export interface Additive extends ProductRecord, Place {
   applicationAreas?: string[]
   /** -1: none. */
   packingSize?: string | number
-  /** Empty: nothing is said of place and invoice. */
+  /** Empty: the page shows neither place nor invoice. */
   place?: string
   /** 1: 13% VAT invoice. */
   mercantileBill?: number
   /** Kilograms. */
   trialQuantity?: Figure
-  /** A picture. */
+  /** The address of a picture. */
   report?: string
   dateTime?: string
   storageRequirements?: string
@@ -61,7 +61,7 @@ export interface Masterbatch extends ProductRecord, Place {
   /** 1: 13% VAT invoice. */
   ptype?: number
   productFeatures?: string
-  /** Words between commas. */
+  /** Separated by commas. */
   materialBehavior?: string
   applicationArea?: string
   trialQuantity?: Figure
@@ -70,7 +70,7 @@ export interface Masterbatch extends ProductRecord, Place {
   pigment?: string
   pigmentContent?: Figure
   packingSpecification?: string
-  /** A picture. */
+  /** The address of a picture. */
   physicalProperty?: string
   additiveAmount?: string
   storageRequirement?: string

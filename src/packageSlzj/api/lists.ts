@@ -4,7 +4,7 @@ import { gateway, type PageReply } from '@/core/request'
 import { isAndroid, isIos } from '@/platform/device'
 import { getDate } from '@/utils/dates'
 
-/** A shop of its own: found by its login name, known by its sign. */
+/** A supplier's flagship store; the filter shows its `logo` and sends its `loginName`. */
 interface FlagshipStore { loginName: string, logo: string }
 
 export interface AdditiveChoice {

@@ -7,7 +7,7 @@ type Figure = number | string | null
 /** One of the member's listings: an additive, or a masterbatch. */
 export interface Listing {
   id: Id
-  /** Opens its public page. */
+  /** The id of its public page. */
   eId: Id
   pm_id?: Id
   tradeName?: string
@@ -18,7 +18,7 @@ export interface Listing {
   status: number
   provinceName?: string
   cityName?: string
-  /** Yuan a kilogram; 0: a matter of talk. */
+  /** Yuan a kilogram; 0: negotiable. */
   price: Figure
   /** 1: 13% VAT invoice. */
   ptype?: number
@@ -29,7 +29,7 @@ export interface Listing {
   applicationArea?: string
 }
 
-/** The two kinds of listings and where the servers keep them, by the page's `type`. */
+/** The paths for both kinds of listings; the index is the page's `type`. */
 const offices = [
   { root: '/member/zhujiInfo', save: '/portal/adjuvant/m/updateAll', remove: '/member/zhujiInfo/delete', status: '/portal/adjuvant/m/updateStatus' },
   { root: '/member/masterbatch', save: '/member/masterbatch/m/updateBatchMasterbatch', remove: '/member/masterbatch/m/deleteBatch', status: '/member/masterbatch/m/updateStatus' },
@@ -42,7 +42,7 @@ export async function getListings(kind: ListingKind, asked: object, currentPage:
 }
 export const getOwnTradeNames = () => gateway.get<{ id: Id, name: string }[]>('/member/zhujiInfo/getMemberTradeName')
 
-/** Each gives the text to tell. A saved price makes a listing valid again. */
+/** These requests return the text to show. A saved price makes a listing valid again. */
 export const savePrices = (kind: ListingKind, listings: readonly Listing[]) =>
   gateway.put<string>(offices[kind].save, listings.map(({ id, mercantileBill, price }) => ({ id, mercantileBill, price, status: 0 })))
 export const deleteListings = (kind: ListingKind, listings: readonly Listing[]) => gateway.delete<string>(offices[kind].remove, listings.map(({ id }) => id))
@@ -101,7 +101,7 @@ export type MasterbatchRecord = Place & Record<typeof moreTexts[number], Figure>
   applicationAreas: string[] | ''
   materialBehaviors: string[] | ''
   productPictures: string[]
-  /** Comes as `auths`, goes as `auth`. */
+  /** The server sends `auths`, but expects `auth`. */
   auth?: Certificate[]
   auths?: Certificate[]
   physicalProperty?: string

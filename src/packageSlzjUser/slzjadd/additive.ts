@@ -10,7 +10,7 @@ import { invoices, packings, producedOf, statuses, textsOf } from '../api/listin
 
 type Id = string | number
 
-/** What the next listing begins with. */
+/** The fields that are reset before the next listing is entered. */
 export const fresh = () => ({
   ...noGrade('-1'),
   mac_method: 1,
@@ -87,7 +87,7 @@ export const checks = (form: Additive): Check<Additive>[] => [
     [!form.cply.length, '请选择典型应用', 'cply'],
   ] satisfies Check<Additive>[] : [],
   [!form.city_name, '请选择交货地', 'city_name'],
-  // No price is a matter of talk, a word is none.
+  // An empty price means negotiable; text that isn't a number is refused.
   [!(Number(form.priceInput) >= 0), '出厂价异常', 'priceInput'],
   [form.sylInput === '', '请输入试用量', 'sylInput'],
   [!form.productPictures.length, '请完善产品图片', 'productPictures'],

@@ -11,9 +11,9 @@ export const blank = () => ({
   /** Empty until it is stored. */
   id: '' as Id,
   typeList: [] as { id: Id, name: string }[],
-  /** The chosen one's place in the list. */
+  /** The index of the chosen type in `typeList`. */
   index: 0,
-  /** The stored one, which the list may not have. */
+  /** The id of the stored type, which `typeList` may lack. */
   typeId: '' as Id,
   zz_id: '-1' as Id,
   zz_name: '',
