@@ -10,7 +10,7 @@ const root = '/search/agent/ai'
 
 export const getInit = () => gateway.get<{ greetingStr?: string } | null>(`${root}/getAiInit`)
 
-/** The request whose reply is the answer, event by event. */
+/** The request that sends a question. The answer comes as server-sent events. */
 export const questionRequest = (question: string, session: string | number, thinks: boolean) => ({
   url: `${newBaseUrl}${root}/getAiResult`,
   header: { 'Authorization': sessionId(), 'Content-Type': 'application/json' },

@@ -9,9 +9,9 @@ export interface Answer {
   role: 'ai'
   /** Markdown. */
   msg: string
-  /** Empty until the service has told it. */
+  /** Empty until the service has sent it. */
   historyId: string | number
-  /** What the member says of it; 0: nothing, 1: correct, 2: wrong. */
+  /** The member's rating; 0: none, 1: correct, 2: wrong. */
   userConfirm: number
   thinkingContent: string
   thinkingStarted: boolean
@@ -25,9 +25,9 @@ export interface Answer {
 type Message = Question | Answer
 
 export interface Conversation {
-  /** The oldest first. What the service sends belongs to the last. */
+  /** The oldest first. The answer that is coming in is the last. */
   messages: Message[]
-  /** The exchange on its way; 0 when there is none. What comes of any other is too late. */
+  /** The id of the question that is being answered, or 0. Events of any other question come too late and are ignored. */
   exchange: number
   /** An answer is coming in. */
   showStop: boolean
@@ -35,7 +35,7 @@ export interface Conversation {
   showLoading: boolean
   /** Answers can be copied and rated. */
   aiReplyCompleted: boolean
-  /** A new conversation begins with a greeting. */
+  /** Shows the greeting of a new conversation. */
   showHello: boolean
   deepThinkActive: boolean
   quoteLinks: Source[]
@@ -84,10 +84,10 @@ const tools: Record<string, string> = {
   web_search: '联网查询',
 }
 
-/** No question is sent while another waits or is answered. */
+/** True while a question waits or is being answered: no other can be sent. */
 export const isBusy = ({ showStop, showLoading }: Conversation) => showStop || showLoading
 
-/** The conversation after an event. */
+/** Gives the conversation after an event. */
 export function apply(chat: Conversation, event: ChatEvent): Conversation {
   switch (event.type) {
     case 'ask':
@@ -131,7 +131,7 @@ const answer = (fields: Partial<Answer>): Answer => ({
 
 const add = (chat: Conversation, message: Message): Conversation => ({ ...chat, messages: [...chat.messages, message] })
 
-/** The answer that is coming in. */
+/** The last message, if it is an answer: the one that is coming in. */
 function last({ messages }: Conversation) {
   const message = messages[messages.length - 1]
   return message?.role === 'ai' ? message : undefined
@@ -147,7 +147,7 @@ const changeAnswers = (chat: Conversation, fields: (answer: Answer, at: number) 
   messages: chat.messages.map((message, at) => message.role === 'ai' ? { ...message, ...fields(message, at) } : message),
 })
 
-/** The exchange is over; a tool that still runs will never end. */
+/** Ends the exchange. Tools that still run are removed, since no event will end them. */
 const end = (chat: Conversation): Conversation => ({
   ...changeAnswers(chat, ({ toolCalls }) => ({ toolCalls: toolCalls.filter(({ status }) => status === 'complete') })),
   exchange: 0,
@@ -194,7 +194,7 @@ function take(given: Conversation, data: string): Conversation {
   }
 }
 
-/** Nothing for a text that is no JSON. */
+/** Parses JSON; undefined for any other text. */
 function read(data: string): Sent | string | number | undefined {
   try {
     const value = JSON.parse(data)
@@ -205,7 +205,10 @@ function read(data: string): Sent | string | number | undefined {
   }
 }
 
-/** Each number stands for the page that came with it first. What has no web address can't be opened. */
+/**
+ * Adds the sources that a tool has found. A number stays with its first source. Sources without a web address are left out: they can't be
+ * opened.
+ */
 function withSources(known: Source[], found: unknown): Source[] {
   if (!Array.isArray(found)) return known
   return found.reduce((sources: Source[], source: Source) => {
@@ -214,7 +217,7 @@ function withSources(known: Source[], found: unknown): Source[] {
   }, known)
 }
 
-/** What was asked while the records were on their way stays, below them. */
+/** Puts stored exchanges into the conversation. Messages added while they loaded stay below them. */
 function restore(chat: Conversation, records: StoredExchange[], known: number): Conversation {
   if (!records.length) return chat
   const exchanges = [...records].reverse()
@@ -241,7 +244,7 @@ function eventsOf({ contentJson }: StoredExchange): Sent[] {
   return Array.isArray(events) ? events.filter(Boolean) : []
 }
 
-/** What stands over an answer's thoughts. */
+/** The title above an answer's thoughts. */
 export function thinkingTitle({ thinkingInterrupted, isThinking, thinkingCompleted }: Answer) {
   if (thinkingInterrupted) return '思考中断'
   if (isThinking) return '思考中...'

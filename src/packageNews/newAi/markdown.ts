@@ -5,23 +5,23 @@ import type { Source } from './conversation'
 const marked = new Marked({
   breaks: true,
   tokenizer: {
-    /** `**结论：**涨`: by the rules, which know only spaces between words, this isn't bold. */
+    /** Makes `**结论：**涨` bold. By Markdown's rules, which expect a space between words, it isn't. */
     emStrong(src) {
       const [raw, text] = /^\*\*([^\s*](?:[^*\n]*[^\s*])?)\*\*/.exec(src) ?? []
       return raw && text ? { type: 'strong', raw, text, tokens: this.lexer.inlineTokens(text) } : false
     },
-    /** One "~" stands between two prices. */
+    /** Strikes out only between "~~": a single "~" stands between two prices. */
     del: src => src.startsWith('~~') ? false : undefined,
-    /** An address ends where Chinese text goes on. */
+    /** Ends an address where Chinese text follows. */
     url(src) {
       const [raw] = /^https?:\/\/[\w\-.~:/?#@!$&*+,;=%]*[\w/]/i.exec(src) ?? []
       return raw ? { type: 'link', raw, text: raw, href: raw, tokens: [{ type: 'text', raw, text: raw }] } : undefined
     },
-    /** `[1]: …` is a line of the answer like any other. */
+    /** Shows a line like `[1]: …` as text. Markdown would take it for a definition and hide it. */
     def: () => undefined,
   },
   renderer: {
-    /** Numbers stand in the text: the marks of a list would begin at 1 after every paragraph in between. */
+    /** Writes the numbers into the text: a list's own numbers would begin at 1 again after every paragraph in between. */
     list({ items, ordered, start }) {
       const rows = items.map((item, at) => this.listitem(item).replace(/^<li>(<p>)?/, begin => ordered ? `${begin}${Number(start) + at}. ` : begin))
       return ordered ? `<ol>${rows.join('')}</ol>` : `<ul>${rows.join('')}</ul>`
@@ -29,12 +29,12 @@ const marked = new Marked({
   },
 })
 
-/** Shorter parts would be many, longer ones slow to draw. */
+/** The least number of characters in a part. Shorter parts would be too many, longer ones are slow to draw. */
 const partLength = 150
 
 /**
- * Cuts a text between its paragraphs, lists and tables into parts that can be drawn each for itself.
- * While the text grows, only the last two of the parts `before` may change: a "2" below a list becomes its next row.
+ * Cuts a text between its paragraphs, lists and tables into parts that are drawn separately.
+ * `before`: the parts of the text when it was shorter. Only the last two of them may change: a "2" below a list becomes its next row.
  */
 export function cutParts(text: string, before: string[] = []): string[] {
   const settled = before.slice(0, -2)
@@ -49,23 +49,24 @@ export function cutParts(text: string, before: string[] = []): string[] {
   return [...settled, ...begins.map((begin, at) => text.slice(begin, begins[at + 1]))]
 }
 
-/** Markdown as HTML, in which the numbers of known sources lead to these. */
+/** Turns Markdown into HTML. Numbers like [1] become links to their source, if it is known. */
 export function answerHtml(markdown: string, sources: Source[]) {
   const urlOf = (number: string) => sources.find(({ site_index }) => site_index === Number(number))?.url
-  // Half of the mark for bold at the head of a row would be a list in the list for a moment: in Safari the row loses its dot by that.
+  // Drops a single "*" at the beginning of a row: it is half of "**", whose rest hasn't come. As a nested list it would cost the row its
+  // dot in Safari.
   const whole = markdown.replace(/((?:^|\n) *(?:[-*+]|\d+\.) +)\*$/, '$1')
-  // Marked with signs that no text has, the numbers come through as they are, even in code.
+  // Puts the numbers between characters that no text contains: so they pass through Markdown unchanged, even in code.
   const text = whole.replace(/\[(\d+)\]/g, (tag, number) => urlOf(number) ? `\uE000${number}\uE001` : tag)
   return (marked.parse(text) as string).replace(/\uE000(\d+)\uE001/g, (_, number) => chip(number, urlOf(number) ?? ''))
 }
 
-/** The link is larger than what is seen of it, for a thumb. */
+/** The link of a source's number. Its padding makes it large enough for a thumb. */
 const chip = (number: string, url: string) =>
   `<a href="${url.replace(/[&"<>]/g, sign => `&#${sign.charCodeAt(0)};`)}" style="padding:10px 2px;text-decoration:none"><span style="padding:1px 6px;border-radius:10px;background:#e8e8e8;color:#555;font-size:12px">${number}</span></a>`
 
 const heading = (size: number, line: number) => `margin:0 0 4px;font-size:${size}px;line-height:${line}px;color:#333`
 const cell = 'padding:6px 8px;min-width:3.5em;color:#555;text-align:left'
-/** The looks of an answer, by tag. */
+/** The styles of an answer, by HTML tag. */
 export const looks: Record<string, string> = {
   p: 'margin:0 0 4px;font-size:16px;line-height:36px',
   h1: heading(20, 48),

@@ -4,7 +4,7 @@ import { formatTime, serverInstant, twoDigits } from '@/utils/dates'
 
 export interface Session { sessionId: string | number, question: string, createTime?: string | number }
 
-/** The session in which the member asks. Another member's is none. */
+/** The id of the session in which the member asks; empty if there is none or it is another member's. */
 export const currentSession = (): string | number => uni.getStorageSync('aiSessionOwner') === userId() ? uni.getStorageSync('aiSessionId') : ''
 
 export function keepSession(id: string | number) {
@@ -14,7 +14,7 @@ export function keepSession(id: string | number) {
 
 const day = 86_400_000
 
-/** Sessions under their age, in the order in which they came. */
+/** Groups sessions by age, in the order in which they came. */
 export function categorizeSessions(sessions: Session[], now = new Date()) {
   const ages = [
     { title: '今天', from: new Date(now).setHours(0, 0, 0, 0) },
@@ -26,7 +26,7 @@ export function categorizeSessions(sessions: Session[], now = new Date()) {
   return ages.map(age => ({ title: age.title, sessions: sessions.filter(session => ageOf(session) === age) })).filter(({ sessions }) => sessions.length)
 }
 
-/** Milliseconds, or a server's text. */
+/** Reads a time, given in milliseconds or as a server's text. */
 function timeOf(time?: string | number) {
   const instant = Number(time) || serverInstant(String(time))
   return instant ? new Date(instant) : undefined

@@ -1,7 +1,10 @@
 import { onReady, onResize } from '@dcloudio/uni-app'
 import { nextTick, ref, watch, type WatchSource } from 'vue'
 
-/** Keeps a `scroll-view`, the element `selector`, at its end while it grows, unless its reader is further up. `grows` changes with what it holds. */
+/**
+ * Keeps the `scroll-view` at `selector` scrolled to its end while it grows, unless the person has scrolled up. `grows`: the sources of its
+ * content.
+ */
 export function useFollow(selector: string, grows: WatchSource[]) {
   const scrollTop = ref(0)
   let atEnd = true
@@ -11,15 +14,15 @@ export function useFollow(selector: string, grows: WatchSource[]) {
   onReady(measure)
   onResize(measure)
 
-  /** Any place beyond the end is the end; a new one each time, or nothing would move. */
+  /** Scrolls to the end: any position beyond it does that. It must differ from the last one, or nothing would move. */
   const toEnd = () => (scrollTop.value = scrollTop.value === 1e7 ? 1e7 + 1 : 1e7)
   watch(grows, () => atEnd && !isTouched && nextTick(toEnd), { flush: 'post' })
 
   return {
     scrollTop,
-    /** Takes the reader to the end from wherever he is. */
+    /** Follows the end again, wherever the person has scrolled to. */
     goToEnd: () => (atEnd = true),
-    /** For the `scroll-view`. */
+    /** Event handlers for the `scroll-view`. */
     listeners: {
       scroll({ detail }: { detail: { scrollTop: number, scrollHeight: number, deltaY: number } }) {
         const isNear = detail.scrollHeight - detail.scrollTop - height < 60

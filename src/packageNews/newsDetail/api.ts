@@ -8,14 +8,14 @@ export interface ArticleDetail {
   clickRate: number | string
   createTime: string
   labels?: string[] | null
-  /** Its category. */
+  /** The name of its category. */
   oneName: string
   titleImg?: string | null
   /** 2: price series, 4: stock series, anything else: HTML. */
   contentType: number | string
   content?: string | object | null
 }
-/** `wxUrl`: where it leads. */
+/** `wxUrl`: the page that it opens. */
 export interface ArticleAdvert { pictureUrl: string, wxUrl?: string | null, title: string }
 
 export const getArticle = (id: string) => gateway.get<ArticleDetail>(pathTo`/portal/blogInfo/getDetails/${id}`)

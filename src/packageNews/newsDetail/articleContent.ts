@@ -18,7 +18,7 @@ interface ArticleContent {
 
 const kinds = { 2: 'price', 4: 'stock' } as const
 
-/** What an article holds: HTML, or series for charts. Charts that can't be read are none. */
+/** Gives an article's HTML, or the series for its charts. Series that can't be read are left out. */
 export function contentOf({ contentType, content }: Pick<ArticleDetail, 'contentType' | 'content'>): ArticleContent {
   const kind = kinds[Number(contentType) as keyof typeof kinds]
   if (!kind) return { html: String(content ?? ''), chartText: '', chartData: [] }

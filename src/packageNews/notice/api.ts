@@ -7,7 +7,7 @@ export interface NoticeType {
   pushTypeName?: string | null
   /** How many are unread. */
   unread?: number | null
-  /** The newest one, in short. */
+  /** A summary of the newest one. */
   contentIntro?: string | null
   time?: string | null
   pushType?: number | string | null
