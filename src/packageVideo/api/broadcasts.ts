@@ -43,5 +43,5 @@ export const checkPhoneCode = (phoneNumber: string, code: string, token: string)
 export const signUp = ({ company, name, phoneNumber, position, liveStreamingId, code, token }: SignUp) =>
   gateway.post<unknown>(`${root}/liveApply/add`, { clientSide: 1, company, name, phoneNumber, position, liveStreamingId, code, token })
 
-/** The web page on which the broadcast of this room is seen. */
+/** The address of the web page that shows the broadcast of this room. */
 export const watchAddress = (room: string) => pathTo`${settings.liveWatchBase}/v3/lives/watch/${room}`

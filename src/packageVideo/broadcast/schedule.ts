@@ -1,6 +1,6 @@
 import { serverInstant, twoDigits } from '@/utils/dates'
 
-/** How a broadcast stands at `now`. A time that can't be read keeps nobody out. */
+/** Tells whether a broadcast is ahead, running or over at `now`. With unreadable times it counts as running, to keep nobody out. */
 export function stageOf(start: string, end: string, now = Date.now()) {
   if (now < serverInstant(start)) return 'ahead'
   return now >= serverInstant(end) ? 'over' : 'running'

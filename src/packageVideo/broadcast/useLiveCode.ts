@@ -8,14 +8,14 @@ import { showInfo } from '@/utils/dialog'
 import { useAction, withLoading } from '@/utils/useAction'
 import { useSmsCode } from '@/utils/useSmsCode'
 
-/** What a captcha writes into the page below it. */
+/** The fields that the captcha page writes into the page below it. */
 interface Captcha {
   /** Not 0: it was passed. */
   verify_from: number | string
-  /** Of the captcha, then of the code that was sent. */
+  /** The token of the captcha, later that of the SMS code. */
   back_token: string
 }
-/** From the captcha that a request itself has opened. */
+/** The value of `verify_from` for a captcha that a request itself has opened. */
 const interrupted = -111
 
 /** The SMS code by which a viewer proves his phone number. */

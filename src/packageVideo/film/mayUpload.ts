@@ -2,7 +2,7 @@ import { goLogin } from '@/core/loginHelper'
 import { sessionId } from '@/core/session'
 import { showInfo } from '@/utils/dialog'
 
-/** Whether the member may upload films. Otherwise he is told why not, or sent to log in. */
+/** True when the member may upload films. Otherwise it shows why not, or opens the login. */
 export function mayUpload() {
   if (!sessionId()) {
     goLogin()

@@ -9,7 +9,7 @@ export function useFilmUpload() {
   onScopeDispose(() => giveUp())
   return upload
 
-  /** Nothing when it failed, which is told here, or was given up. */
+  /** Gives the stored film; nothing if the upload was cancelled or has failed. A failure is shown here. */
   async function send(videoFile: PickedFilm, fileName: string, getSignature: () => Promise<string>): Promise<StoredFilm | undefined> {
     if (upload.running) return
     let isGivenUp = false

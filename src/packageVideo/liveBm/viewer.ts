@@ -6,7 +6,7 @@ export const blank = () => ({
   job: '',
   phone: '',
   code: '',
-  /** The broadcast: its id, its subject, its start and end, and where it is seen. */
+  /** These five are the broadcast's id, subject, start, end and room. */
   liveid: '',
   title: '',
   time: '',

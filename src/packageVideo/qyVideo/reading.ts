@@ -1,10 +1,10 @@
-/** The card that scrolling has come to, and how far the page was scrolled then. */
+/** The card that the person has scrolled to, and how far the page was scrolled then. */
 interface Reading { card: number, scrollTop: number }
 
-/** Smaller moves back up are the finger's own. */
+/** Moves back up by fewer pixels don't count: a finger is never quite still. */
 const steady = 15
 
-/** Where a scroll leads, among cards whose upper edges lie at `tops`: one card further at most. */
+/** Gives the card that is read after a scroll: at most one card further. `tops`: the upper edges of the cards. */
 export function readOn({ card, scrollTop: last }: Reading, scrollTop: number, tops: number[]): Reading {
   if (scrollTop <= 0) return { card: 0, scrollTop: 0 }
   if (scrollTop >= last) return { card: card + 1 < tops.length && scrollTop >= 0.9 * tops[card]! ? card + 1 : card, scrollTop }
