@@ -5,7 +5,7 @@ import { useSelection } from '@/utils/useSelection'
 interface Row { id: number | string }
 const step = 20
 
-/** A list that has come whole: searched on the phone, drawn twenty rows at a time, with rows to choose. `ImportList` draws it. */
+/** A list that the server sends whole. The phone searches it and draws twenty rows at a time; rows can be chosen. `ImportList` draws it. */
 export function useDeviceList<T extends Row>(rows: () => T[], matches: (row: T, keyword: string) => boolean) {
   const keyword = ref('')
   const found = computed(() => {
@@ -26,7 +26,7 @@ export function useDeviceList<T extends Row>(rows: () => T[], matches: (row: T, 
     /** All that are chosen, also those that the search hides. */
     chosen: computed(() => selection.chosen),
     chosenFound: computed(() => found.value.filter(selection.has)),
-    /** Every row that is drawn is chosen. */
+    /** True when every row that is drawn is chosen. */
     all,
     has: selection.has,
     toggle: selection.toggle,

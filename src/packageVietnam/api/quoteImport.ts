@@ -31,7 +31,7 @@ export interface HomeStationQuote extends Grade {
   cityId?: Id | null
 }
 
-/** How yuan become dollars a tonne, delivered to a port in Vietnam. */
+/** The rule that turns prices in yuan into dollars a tonne, delivered to a port in Vietnam. */
 export interface SyncCenterInfo {
   exchangeRate?: Figure | null
   /** A fraction: 0.13 is 13 %. */
@@ -52,7 +52,7 @@ export interface SyncCenterInfo {
   oceanFreight?: Figure | null
 }
 
-/** What the rule has made of a quote. */
+/** A quote with the price that the rule has given it. */
 export interface PreviewQuote extends Grade {
   priceCNY?: Figure | null
   /** Dollars a tonne. */
@@ -92,11 +92,11 @@ const published = [
 ] as const
 const publication = (quote: PreviewQuote) => Object.fromEntries(published.map(field => [field, quote[field]]))
 
-/** Settles which price stands where the member already has a quote. */
+/** Stores which price the member has chosen where he already has a quote. */
 export const updateHasPrice = (quote: PreviewQuote) => gateway.post(`${root}/updateHasPrice`, publication(quote))
 export const syncUserPrice = (quotes: PreviewQuote[]) => gateway.post(`${root}/syncUserPrice`, quotes.map(publication))
 
-/** The quotes chosen for the import, kept under this key from the choice until the rule's page closes. */
+/** Stores the quotes chosen for the import, until the page with the rule closes. */
 const chosenKey = 'syncList.selectedItems'
 export const keepChosen = (priceType: number, items: HomeStationQuote[]) => keepOnPhone(chosenKey, { priceType, items })
 export const readChosen = () => recordsOf<HomeStationQuote>(uni.getStorageSync(chosenKey)?.items)

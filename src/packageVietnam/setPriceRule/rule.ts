@@ -7,7 +7,7 @@ import type { HomeStationQuote, SyncCenterInfo } from '../api/quoteImport'
 
 type Figure = number | string
 
-/** The rule as the page edits it, until the member's own has come. */
+/** The rule that the page shows until the member's own has loaded. */
 export const usualRule = () => ({
   exchangeRate: 7 as Figure,
   taxRefundPercent: 13 as Figure,
@@ -24,7 +24,7 @@ export const usualRule = () => ({
 })
 export type RuleForm = ReturnType<typeof usualRule>
 
-/** The member's own rule as fields. Its port may be gone: then the first one is taken. */
+/** Turns the member's own rule into fields. If its port no longer exists, the first one is taken. */
 export function ruleForm(saved: SyncCenterInfo | null, ports: Port[]): Partial<RuleForm> {
   const { taxRefund, portId, portName, ...rule } = withoutGaps(saved ?? {} as SyncCenterInfo)
   const port = ports.find(({ id }) => String(id) === String(portId)) ?? ports.find(port => port.portName === portName) ?? ports[0]
@@ -52,7 +52,7 @@ export const ruleOf = (form: RuleForm): SyncCenterInfo => ({
 })
 
 const sent = ['id', 'cityId', 'cityName', 'leaguerLinkmanId', 'manufacturerId', 'manufacturerName', 'modelId', 'modelName', 'price', 'quantity', 'tradeName', 'tradeNameId', 'pType'] as const
-/** An import holds quotes of one kind. */
+/** The quotes in the form that the server expects. All quotes of an import are of one kind. */
 export const priceListOf = (quotes: HomeStationQuote[]) => quotes.map(quote =>
   ({ ...Object.fromEntries(sent.map(field => [field, quote[field]])), priceType: quotes[0]?.priceType ?? quote.priceType }) as HomeStationQuote)
 
