@@ -4,23 +4,23 @@ import { namedOf, recordsOf } from '@/utils/records'
 
 export interface Word { name: string, count?: number | string | null }
 
-/** These words are the same for everybody: nobody says who he is. */
+/** Asks without the member's session: these words are the same for everybody. */
 const ask = async (url: string, query: object, headers: Headers = {}) => dataOf(await send(url, query, 'GET', headers))
 const menu = async (url: string) => namedOf<Word>(await ask(url, {}, { 'content-type': 'application/x-www-form-urlencoded' }))
 
 type Block = 'pm' | 'cply' | 'tx'
 export type FrequentWords = { [B in Block as `${B}_num`]?: number | string } & { [B in Block as `${B}_list`]?: Word[] }
 
-/** What many search for, and how many words there are in all. */
+/** The most searched words of each kind, and how many words each kind has. */
 export const getFrequentWords = async () => (await ask(baseUrl, { type: 731 }) ?? {}) as FrequentWords
 
-/** The kinds of words by which modified plastics are found, and where the whole list of each comes from. */
+/** The kinds of words by which modified plastics can be searched; `all` loads every word of a kind. */
 export const wordKinds = [
   {
     type: '701',
     block: 'pm',
     name: '品名',
-    /** How a search for such a word is marked. */
+    /** Query fields that tell the result page which kind of word it gets. */
     mark: { flag: 1, if_pm: 1, name: 'pm' },
     all: async () => namedOf<Word>(recordsOf<{ pm_name: string }>(await ask(baseUrl, { type: 701 })).map(({ pm_name: name }) => ({ name }))),
   },

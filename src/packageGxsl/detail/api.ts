@@ -28,7 +28,7 @@ export interface ModifiedPlastic extends ProductRecord {
   /** Kilograms for a trial. */
   trial?: Figure
   authentications?: { name: string }[]
-  /** 1: the works were visited. */
+  /** 1: the factory was inspected. */
   factoryInspection?: number
   productDesc?: string
 }
@@ -39,12 +39,12 @@ export interface ModifiedPage {
   auth?: AuthDocument[] | null
 }
 
-/** An offer, or for `kind` 1 an entry of the library. */
+/** Gives an offer, or for `kind` 1 a material of a supplier's library. */
 export const getModifiedPlastic = (kind: number, id: string) =>
   gateway.get<ModifiedPage>(pathTo`/portal/modified/m/${kind === 1 ? 'getPhModifiedDetails' : 'getModifiedDetails'}/${id}`)
 
 interface Film { fileUrl: string, imageUrl?: string, reviewStatus?: string }
-/** The product's film, once it has passed its review. Everybody sees the same: nobody says who he is. */
+/** Gives the product's film once it has passed its review. It is public: no session is sent. */
 export async function getFilm(gx_id: number | string) {
   const { success, data } = await send(baseUrl, { type: 725, gx_id }, 'GET', {}) as ServletReply<Film[] | null>
   const film = success === '1' ? data?.[0] : undefined

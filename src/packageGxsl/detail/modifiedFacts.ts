@@ -10,7 +10,7 @@ export const modifiedFacts = (plastic: ModifiedPlastic) => [
   ...tagged('典型应用', plastic.applicationAreas),
   ...said('颜 色', plastic.color),
   ...said('原料比对', plastic.compareManufacturerName && plastic.compareModelName && `${plastic.compareManufacturerName} ${plastic.compareModelName}`),
-  // 选填 stands where no filler was named.
+  // The server sends 选填 where no filler was named.
   ...said('填充物及比例', Boolean(toNumber(plastic.flBili)) && `${plastic.filler === '选填' ? '' : plastic.filler ?? ''} ${plastic.flBili}%`.trim()),
   ...said('基 材', plastic.baseMaterial != null && plastic.baseMaterial !== '' && (bases[plastic.baseMaterial] ?? '正牌新料')),
   ...said('可试用量', plastic.trial, '公斤'),

@@ -1,14 +1,14 @@
 import { BASE_GX_URL } from '@/core/endpointBases'
 import { answer, type ApiReply, send } from '@/core/request'
 
-/** An offer, with its names in one text each. */
+/** An offer from the older search; lists of names come as one text. */
 export interface OlderOffer {
   id: number | string
   pic?: string
   pmName?: string
   zzName?: string
   xhName?: string
-  /** The raw material that it can stand in for. */
+  /** The raw material that it can replace. */
   ylZzName?: string
   ylXhName?: string
   /** 1 new, 2 recycled, else second-grade. */
@@ -25,7 +25,7 @@ export interface OlderFacets {
   properties?: string[]
   productFields?: string[]
 }
-/** The first record carries the whole page. */
+/** The first record holds all offers of the page. */
 export interface OlderReply { total: number, records: (OlderFacets & { gxPriceVOS?: OlderOffer[] })[] }
 
 export async function getOlderOffers(asked: OlderChoice & { key: string }, currentPage: number, size: number) {
@@ -33,6 +33,6 @@ export async function getOlderOffers(asked: OlderChoice & { key: string }, curre
   const reply = await send(`${BASE_GX_URL}/gx/list`, query, 'POST', { 'content-type': 'application/x-www-form-urlencoded' })
   const { records, total } = (answer('requestData', reply as ApiReply, query) ?? {}) as Partial<OlderReply>
   const { gxPriceVOS, ...facets } = records?.[0] ?? {}
-  // Further pages tell the count beside their data.
+  // From the second page on the total isn't in the data, but beside it.
   return { records: gxPriceVOS ?? [], total: (reply as { num?: number }).num ?? total ?? 0, facets }
 }

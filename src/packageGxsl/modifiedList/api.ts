@@ -10,7 +10,7 @@ export interface ModifiedSearch {
   tradeName: string
   /** 1 and 2: by how often a product was seen; 3 and 4: by its age. */
   sort: number | ''
-  /** Nothing until the person has narrowed the list. */
+  /** Undefined until the person has used a filter. */
   choice?: ModifiedChoice
 }
 export interface ModifiedReply extends ModifiedOptions { list?: PageReply<Product> | null }
@@ -23,7 +23,7 @@ export async function getModifiedPlastics({ keyword, tradeName, sort, choice }: 
     fromWhere: fromWhere(),
     ph: 1,
     ...askedFor(choice ?? {}),
-    // An untouched list is asked for without a list here.
+    // Until then the server expects an empty text here, not an empty list.
     ...!choice && { comparisons: '' },
     tradeName,
     dateSort: sort,

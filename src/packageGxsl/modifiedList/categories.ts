@@ -1,17 +1,17 @@
 import type { Facet } from '@/component/list/facets'
 
-/** The lists to choose from that come with every page of the catalogue. */
+/** The options of the filters; they come with every page of the list. */
 export type ModifiedOptions = Partial<Record<'tradeNames' | 'applicationAreas' | 'materialBehaviors' | 'compares' | 'fillers' | 'colors' | 'auths' | 'cityNames', string[] | null>>
 
 type Several = 'applications' | 'materialBehaviors' | 'compares' | 'fillers' | 'colors' | 'auths'
 type One = 'baseMaterial' | 'cityName' | 'pcrMaterial' | 'flagshipStore' | 'factoryCertification' | 'quotationInfo' | 'mergeSupplier'
-/** What the catalogue is narrowed by, in the words that are shown. */
+/** The chosen filters, in the words that are shown. */
 export type ModifiedChoice = Partial<Record<Several, string[]> & Record<One, string>>
 
 interface Category {
   title: string
   field: Several | One
-  /** The words to choose from, or the list that holds them. */
+  /** The options, or the name of the list that holds them. */
   from: keyof ModifiedOptions | readonly string[]
   /** What is sent in place of the words. */
   codes?: readonly string[]
@@ -41,7 +41,7 @@ const categories: readonly Category[] = [
 const several: readonly string[] = ['applications', 'materialBehaviors', 'compares', 'fillers', 'colors', 'auths'] satisfies Several[]
 const takesSeveral = ({ field }: Category) => several.includes(field)
 
-/** The panel of all categories, each a part of its own. */
+/** The groups of the filter panel, one for each category. */
 export const groupsOf = (options: ModifiedOptions): Facet<ModifiedChoice>[] => categories.map(category => ({
   part: category.title,
   field: category.field,
@@ -53,7 +53,7 @@ export const groupsOf = (options: ModifiedOptions): Facet<ModifiedChoice>[] => c
   empty: '暂无可选项',
 }))
 
-/** The choice as the server takes it. */
+/** Turns the chosen filters into query fields. */
 export const askedFor = (choice: ModifiedChoice) => Object.fromEntries(categories.map((category) => {
   const chosen = choice[category.field]
   if (takesSeveral(category)) return [category.asked, chosen ?? []]
@@ -62,11 +62,11 @@ export const askedFor = (choice: ModifiedChoice) => Object.fromEntries(categorie
 
 export interface FilterTag { label: string, type: keyof ModifiedChoice, value: string }
 
-/** A tag for all that the list is narrowed by. */
+/** Gives a tag for each chosen filter. */
 export const tagsOf = (choice: ModifiedChoice): FilterTag[] => categories.flatMap(({ field, tag = '' }) =>
   [choice[field] ?? []].flat().map(value => ({ label: tag + value, type: field, value })))
 
-/** What stays when a tag goes. */
+/** Gives the filters that are left when a tag is removed. */
 export function without(choice: ModifiedChoice, { type, value }: FilterTag): ModifiedChoice {
   const held = choice[type]
   const left = Array.isArray(held) ? held.filter(one => one !== value) : []

@@ -6,13 +6,13 @@ import { bindToPage, usePagedList } from '@/utils/usePagedList'
 import { getModifiedPlastics, type ModifiedSearch } from './api'
 import { type FilterTag, groupsOf, type ModifiedChoice, type ModifiedOptions, tagsOf, without } from './categories'
 
-/** The modified plastics that make a page: all of them, or those that the page's keyword finds. */
+/** The list of a page with modified plastics: all of them, or those that match the keyword in its address. `ModifiedList` draws it. */
 export function useModifiedList() {
   const keyword = ref('')
   const options = shallowRef<ModifiedOptions>({})
-  /** Chosen above the list. */
+  /** The choices in the bar above the list. */
   const bar = ref<{ tradeName?: FilterValue, sort?: FilterValue }>({})
-  /** What is ticked in the panel; the list is narrowed by it once it is confirmed. */
+  /** The choices in the filter panel; they apply once they are confirmed. */
   const ticked = ref<ModifiedChoice>({})
   const choice = ref<ModifiedChoice>()
 
@@ -48,7 +48,7 @@ export function useModifiedList() {
     tags: computed(() => tagsOf(choice.value ?? {})),
     tick: (to: ModifiedChoice) => (ticked.value = to),
     confirm: () => narrow(ticked.value),
-    /** A choice above the list takes along what is ticked. */
+    /** Applies a choice in the bar, together with what is ticked in the panel. */
     chooseAbove(chosen: Record<string, FilterValue>) {
       bar.value = chosen
       narrow(ticked.value)

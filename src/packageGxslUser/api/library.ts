@@ -13,7 +13,7 @@ export type Sheet = PropertyClass<PropertyLine & { id?: Id }>[]
 
 interface Named { id: Id, tradeName?: string, manufacturerName?: string, modelName?: string }
 interface Listed extends Named {
-  /** Opens its public page. */
+  /** The id of its public page. */
   eId: Id
   /** Why the review refused it. */
   reply?: string | null
@@ -27,7 +27,7 @@ export interface Material extends Listed {
   /** Above 0: it has a property sheet. */
   physicalProperty?: Figure
   auth?: { name: string }[] | null
-  /** Materials that it stands comparison with. */
+  /** Materials that it is comparable to. */
   compareInfos?: string[] | null
   materialBehaviors?: string[] | null
   applicationAreas?: string[] | null
@@ -48,7 +48,7 @@ export interface Offer extends Listed {
 
 export const productName = ({ tradeName, manufacturerName, modelName }: Omit<Named, 'id'>) => joined(tradeName, manufacturerName, modelName)
 
-/** The two tabs of the back office and where the servers keep them. */
+/** The paths for the two tabs of the supplier's page: 0 his library, 1 his offers. */
 const roots = ['/member/phModifiedUnify', '/member/modified'] as const
 export type Tab = 0 | 1
 
@@ -87,7 +87,7 @@ export const getMaterialNames = () => http.get<MaterialName[] | null>('/member/p
 
 export interface Certificate { url: string, type: Id, name: string }
 
-/** A material of the library, whole. More fields of the server's come and go along. */
+/** A whole material of the library. The server adds more fields, and expects them back. */
 export interface MaterialRecord {
   id?: Id
   produced: number
@@ -96,9 +96,9 @@ export interface MaterialRecord {
   manufacturerId: Id
   manufacturerName: string
   modelName: string
-  /** Counted from 1, as `shapes`. */
+  /** The position in `shapes`, from 1 on. */
   shape: number
-  /** Counted from 1, as `baseMaterials`. */
+  /** The position in `baseMaterials`, from 1 on. */
   baseMaterial: number
   /** 1: holds recycled plastic, `pcrPercent` of it. */
   pcr: number
@@ -120,7 +120,7 @@ export interface MaterialRecord {
   physicalPropertyList: Sheet
   /** The picture of the property sheet. */
   previewFiles: { url: string }[] | ''
-  /** The same picture, once it has been read. */
+  /** The address of the same picture, once its properties have been read. */
   physicalPropertyPic: string
   auth: Certificate[]
 }
@@ -138,6 +138,6 @@ export const isModelFree = ({ modelName, shape, tradeNameId }: Pick<MaterialReco
 
 export interface StoredSheet { url?: string | null, physicalPropertyDetails?: Sheet | null }
 export const getSheet = (id: Id) => http.get<StoredSheet | null>(pathTo`/member/physicalPropertyModifiedNewData/getDetails/${id}`)
-/** The properties that stand on a picture. */
+/** Reads the properties from a picture of a property sheet. */
 export const readSheet = (url: string) => http.get<Sheet | null>('/member/physicalPropertyModifiedNewData/uploadPhysicalPictures', { url })
 export const getCertificateTypes = () => http.get<{ id: Id, name: string }[]>('/member/wuxingAuthData/getAuthList/2')

@@ -5,7 +5,7 @@ import { whileHere } from '@/utils/useIsHere'
 import { baseMaterials, isModelFree, shapes } from '../api/library'
 import { type Material, modelKey } from './material'
 
-/** Empties a model that the member has already, and goes back to where it is typed. */
+/** Checks that the member doesn't have this model yet. If he has, it empties the model and goes back to its step. */
 async function checkModel(form: Material) {
   const asked = modelKey(form)
   if (!form.modelName || !form.shape || !form.tradeNameId || asked === form.ownModel) return
@@ -13,7 +13,7 @@ async function checkModel(form: Material) {
     await alert('提示', errorText(error))
     return ' '
   })
-  // Another one may have been typed meanwhile.
+  // Another model may have been typed meanwhile.
   if (!refused || modelKey(form) !== asked) return
   showInfo(refused.trim())
   form.modelName = ''
@@ -23,7 +23,7 @@ async function checkModel(form: Material) {
 function setTradeName(entry: { id: string | number, name: string } | undefined, form: Material) {
   form.tradeName = entry?.name ?? ''
   form.tradeNameId = entry?.id ?? ''
-  // They were picked among those of the former plastic.
+  // The comparable materials were picked for the former trade name.
   if (entry) form.compareInfo = []
 }
 

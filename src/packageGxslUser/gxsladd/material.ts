@@ -31,9 +31,9 @@ const record = (): MaterialRecord => ({
   auth: [],
 })
 
-/** What the form holds beside the record: its step, and what the pickers write. */
+/** The form's fields beside the record: its step, and what the pickers write. */
 const beside = () => ({
-  /** The record as it came; more of the server's fields are in it. */
+  /** The record as the server sent it, with fields that the form doesn't know. */
   stored: {} as Partial<MaterialRecord>,
   stepIndex: 0,
   /** The stored model, as `modelKey` writes it. */
@@ -50,7 +50,7 @@ const beside = () => ({
 export const blank = () => ({ ...record(), ...beside() })
 export type Material = ReturnType<typeof blank>
 
-/** A member has each model once for a plastic and a shape. */
+/** Identifies a model: a member can have it only once for a trade name and a shape. */
 export const modelKey = ({ tradeNameId, shape, modelName }: Pick<MaterialRecord, 'tradeNameId' | 'shape' | 'modelName'>) => [tradeNameId, shape, modelName].join()
 
 export const sheetFields = (sheet?: StoredSheet | null): Partial<Material> => ({
@@ -76,14 +76,14 @@ export const fieldsOf = (stored: MaterialRecord, sheet?: StoredSheet | null): Pa
   ...sheet && sheetFields(sheet),
 })
 
-/** The record whole, with what the server has added to it. Pages that were opened above the form leave other fields in it. */
+/** The whole record, with the fields that the server has added. What other pages have written into the form is left out. */
 export function recordOf(form: Material): MaterialRecord {
   const own = ['id', 'fillerId', ...Object.keys(record())]
   const typed = Object.fromEntries(Object.entries(form).filter(([name]) => own.includes(name))) as unknown as MaterialRecord
   return { ...form.stored, ...typed, materialBehaviors: form.cltx, applicationAreas: form.cply }
 }
 
-/** A step is checked as it is left; the last one has nothing that must be there. */
+/** The checks of the current step. The last one has no required fields. */
 export const checks = (form: Material): Check<Material>[] => ([
   [
     [!form.tradeNameId, '请选择品名！', 'tradeName'],

@@ -3,7 +3,7 @@ import { openPage } from '@/core/route'
 import type { Id, SalesInfo } from '../api/library'
 
 export const blank = () => ({
-  /** The material's. */
+  /** The id of the material. */
   id: '' as Id,
   produceName: '',
   price: '',
@@ -16,9 +16,9 @@ export const blank = () => ({
   area_id: '' as Id,
   area_name: '',
   contact_id: '' as Id,
-  /** How many pages the one lies below to which a save leads. */
+  /** How many pages to go back after saving. */
   deep: 1,
-  /** "1": the material is given. */
+  /** "1": the material was chosen before and can't be changed here. */
   edit: '',
 })
 type Sales = ReturnType<typeof blank>
@@ -51,7 +51,7 @@ export const infoOf = (form: Sales): SalesInfo => ({
   linkmanId: form.contact_id,
 })
 
-/** What is stored of a material on sale; a field that the server doesn't tell stays as it is. */
+/** The fields of a material that is on sale already. What the server leaves out keeps its value. */
 export function fieldsOf(info: Partial<SalesInfo> | null): Partial<Sales> {
   if (!info || !Number(info.linkmanId)) return {}
   return {
