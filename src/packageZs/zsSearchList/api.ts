@@ -16,7 +16,7 @@ interface RecycledCard {
   hasRzCount?: number
   /** 0: the seller's own reports. */
   priceSource?: number
-  /** Key values, a blank between them. */
+  /** Key properties, separated by blanks. */
   keyPhysical?: string
   color?: string
   djName?: string
@@ -29,7 +29,7 @@ interface RecycledCard {
   updateTime?: string
 }
 
-/** The values between which a property must lie, as typed. */
+/** The properties that can be filtered by a range, with the query fields of its two ends. */
 export const ranges = [
   { label: '冲击强度', from: 'impactBegin', to: 'impactEnd' },
   { label: '拉伸强度', from: 'stretchBegin', to: 'stretchEnd' },
@@ -58,7 +58,7 @@ export interface RecycledOptions {
   addrs: { cityId: Id, cityName: string }[]
   flagshipStores: { loginName: string, logo: string }[]
 }
-/** The first record carries the whole page. */
+/** The first record holds all offers of the page, and the options of the filters. */
 export interface RecycledReply { records?: (Partial<RecycledOptions> & { zsPriceVOS?: RecycledCard[] })[], total?: number }
 
 const nothing = { cityId: '', productField: '', property: '', tradeName: '', flagshipStore: '', loginName: '', plasticType: '', hasRzCount: '' }

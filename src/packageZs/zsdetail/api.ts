@@ -7,7 +7,7 @@ type Figure = number | string | null
 
 export interface RecycledPlastic extends ProductRecord {
   title?: string
-  /** Yuan a tonne; 0: a matter of talk. */
+  /** Yuan a tonne; 0: negotiable. */
   price?: Figure
   /** Tonnes. */
   quantity?: Figure
@@ -17,7 +17,7 @@ export interface RecycledPlastic extends ProductRecord {
   priceSource?: Figure
   hzCompanyName?: string
   updateTime?: string
-  /** Key values, a blank between them. */
+  /** Key properties, separated by blanks. */
   keyPhysical?: string
   picture?: string[]
   color?: string

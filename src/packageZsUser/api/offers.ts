@@ -10,7 +10,7 @@ type Figure = number | string
 /** One of the member's offers of recycled plastic. */
 export interface Offer {
   id: Id
-  /** Opens its public page. */
+  /** The id of its public page. */
   eId: Id
   pm_id: Id
   tradeName?: string
@@ -39,7 +39,7 @@ export type OfferEdit = Pick<Offer, 'id' | 'price' | 'status' | 'periodOfValidit
 
 const root = '/member/rebirth'
 
-/** What isn't chosen isn't asked for. */
+/** Filters without a choice aren't sent. */
 export async function getOffers({ tradeNameId, status, ...asked }: { keyword: string, tradeNameId?: Id, status?: Id }, currentPage: number, size: number) {
   const chosen = { ...tradeNameId !== '' && { tradeNameId }, ...status !== '' && { status } }
   return (await gateway.post<{ page: PageReply<Offer> }>(`${root}/m/getRebirthMemberList`, { ...asked, ...chosen, currentPage, size })).page
@@ -48,10 +48,10 @@ export const getOwnTradeNames = () => gateway.get<{ id: Id, name: string }[]>(`$
 
 export const saveOffers = (offers: readonly Offer[]) =>
   gateway.put<unknown>(`${root}/updateBatchRebirth`, offers.map(({ id, price, status, periodOfValidity, sl }): OfferEdit => ({ id, price, status, periodOfValidity, sl })))
-/** Gives the text to tell. */
+/** Gives the text to show. */
 export const renewOffers = () => gateway.put<string>(`${root}/m/updateAllTime`)
 
-/** Gives the text to tell. */
+/** Gives the text to show. */
 export async function deleteOffers(offers: readonly Offer[]) {
   const { success, desc } = await requestGet(baseUrl, { type: 947, str: offers.map(({ id }) => id).join(','), sessionid: sessionId(), user_id: userId(), price_type: '' })
   if (success === '1') return desc
@@ -63,7 +63,7 @@ export async function deleteOffers(offers: readonly Offer[]) {
 export interface Report { type: string, url: string }
 export interface OfferRecord {
   id?: Id
-  /** By its place in `plasticTypes`. */
+  /** The index in `plasticTypes`. */
   plasticType: number
   tradeNameId: Id
   tradeName: string
@@ -93,7 +93,7 @@ export interface OfferRecord {
   auth: Report[]
   status: number
 }
-/** A stored offer comes under other names than it goes. */
+/** An offer as the server sends it: some fields have other names than in the record that it expects. */
 export type StoredOffer = Omit<OfferRecord, 'id' | 'produced' | 'sl' | 'productPic' | 'auth'> & {
   facMethod?: Figure
   quantity: Figure

@@ -7,7 +7,7 @@ import { namedOf, recordsOf } from '@/utils/records'
 
 type Id = number | string
 
-/** One thing that was measured on an offered plastic. */
+/** One measured property of an offer. */
 export interface PropertyLine {
   id: Id
   classificationId: Id
@@ -37,10 +37,10 @@ const root = '/member/physicalPropertyRebirthData'
 
 export const getLines = async (offer: Id) =>
   recordsOf<PropertyClass>(await gateway.get(pathTo`${root}/getDetails/${offer}`)).flatMap(({ subclass }) => recordsOf<PropertyLine>(subclass))
-/** Nothing comes back when nothing was deleted. */
+/** Gives nothing when nothing was deleted. */
 export const deleteLine = ({ id }: PropertyLine) => gateway.delete<unknown>(pathTo`${root}/delete/${id}`)
 
-/** Only a 1 says that the line was saved; else the reply tells why not. */
+/** The server replies with 1 when the line is saved, otherwise with a text that says why not. */
 export async function saveLine(line: SentLine) {
   const { data, msg } = await requestNew2<unknown>(newLogin + pathTo`${root}/${line.id ? 'updateById' : 'add'}`, line, line.id ? 'PUT' : 'POST')
   if (Number(data) !== 1) throw new Failure(msg)

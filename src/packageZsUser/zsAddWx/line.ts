@@ -12,7 +12,7 @@ export const blank = () => ({
   wxKindId: '' as Id,
   wxTest: '',
   wxTestId: '' as Id,
-  /** Another class was picked: it has other test items. */
+  /** True when another class was picked: the test item must then be chosen again. */
   changeValue: false,
   thingInput: '',
   wayInput: '',

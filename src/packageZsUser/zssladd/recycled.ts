@@ -14,7 +14,7 @@ export const blank = () => ({
   id: '' as Id,
   type_index: 0,
   ...noGrade('-1'),
-  /** Whether the name was typed: then the id is that of an earlier choice. */
+  /** These two are true when the name was typed: its id is then that of an earlier choice. */
   isZzSelect: false,
   isXhSelect: false,
   /** Empty until a producer is picked. */
@@ -43,7 +43,7 @@ const isNew = ({ id }: Recycled) => !id
 const isStored = (form: Recycled) => !isNew(form)
 const isPellets = ({ type_index }: Recycled) => type_index === 0
 
-/** The member may make the goods himself, also after he has typed another name. */
+/** The producer to send. A typed name has no id, unless it says that the member makes the goods himself. */
 const producerOf = ({ isZzSelect, zz_id, zz_name, mac_method }: Recycled) =>
   isZzSelect && zz_name !== ownProduction.zz_name ? { id: '-1', produced: '' } : { id: zz_id, produced: mac_method }
 
@@ -80,7 +80,7 @@ export const checks = (form: Recycled): Check<Recycled>[] => [
   [isNew(form) && isPellets(form) && !form.xh_name, '请选择型号！', 'xh_name'],
   [isPellets(form) && !form.dj_name, '请选择等级！', 'dj_name'],
   [!form.city_name, '请选择交货地！', 'city_name'],
-  // No price is a matter of talk, a word is none.
+  // An empty price means negotiable; text that isn't a number is refused.
   [!(Number(form.priceInput) >= 0), '出厂价异常！', 'priceInput'],
 ]
 

@@ -4,7 +4,7 @@ import type { Offer } from '../api/offers'
 const isEmpty = (figure: unknown) => String(figure ?? '').trim() === ''
 const isNumber = (figure: unknown) => !isEmpty(figure) && Number.isFinite(Number(figure))
 
-/** Why the chosen offers can't be saved, by the first one's row in the list; empty when they can. */
+/** Tells why the chosen offers can't be saved, with the row of the first one at fault; empty when they can. */
 export function faultOf(chosen: readonly Offer[], list: readonly { id: Offer['id'] }[]) {
   for (const { id, sl, price, trial } of chosen) {
     const fault = firstError([
