@@ -4,7 +4,7 @@ import type { LeadOrder } from './api/leadOrders'
 import { isOneOf, leadStatus } from './orderStatus'
 
 type Material = Partial<Omit<LeadOrder, 'company'>>
-/** What was ordered, of which company. `phone` is told on the order's own page. */
+/** The lines that describe an order on a lead. `phone`: shown only on the order's own page. */
 export const leadFacts = (order: Material, company?: string, ...phone: Fact[]): Fact[] => [
   ...saidOr('服务类型', isOneOf(order.type, 0) ? '查看企业' : '协同拜访'),
   ...saidOr('所用材料', joined(order.materialTypeName, order.tradeName, order.manufacturerName, order.modelName, order.materialBehavior)),
@@ -25,7 +25,7 @@ const actions = {
 } satisfies Record<string, [name: string, isOffered: (order: Head) => boolean]>
 export type LeadAction = keyof typeof actions
 
-/** What the member can do with an order now, in the order of its buttons; nothing once the agent has declined. */
+/** The buttons that an order's status allows, in their order; none once the agent has declined. */
 export const leadActions = (order: Head) => isOneOf(order.status, leadStatus.declined)
   ? []
   : Object.entries(actions).filter(([, [, isOffered]]) => isOffered(order)).map(([act, [name]]) => ({ act: act as LeadAction, name }))

@@ -2,12 +2,12 @@ type Colour = 'red' | 'green' | 'blue'
 type Code = number | string | null | undefined
 export type OrderKind = 'spot' | 'presale' | 'lead'
 
-/** The servers write a code as a number or as its digits. */
+/** True when a code is one of `wanted`. Servers send codes as numbers or as texts. */
 export const isOneOf = (code: Code, ...wanted: number[]) => wanted.some(one => String(one) === String(code))
 
 export const spotStatus = { unpaid: 1, paid: 2, cancelled: 3, freightOpen: 4 } as const
 export const presaleStatus = { depositDue: 0, cancelled: 1, balanceDue: 2, paid: 3 } as const
-/** An agent who is asked for a visit agrees or declines before it is paid. */
+/** "agreed" and "declined" are the agent's answer to an invitation; the member pays after that. */
 export const leadStatus = {
   unpaid: 0, paid: 1, cancelled: 2, paymentFailed: 3, closed: 4, done: 5, inReview: 6, agreedUnpaid: 7, declined: 8, visited: 9, agreedPaid: 10,
 } as const
@@ -36,5 +36,5 @@ const stages: Record<'spot' | 'presale', Record<string, Stage>> = {
   spot: { [spotStatus.unpaid]: 'waiting', [spotStatus.freightOpen]: 'waiting', [spotStatus.paid]: 'done' },
   presale: { [presaleStatus.depositDue]: 'waiting', [presaleStatus.balanceDue]: 'waiting', [presaleStatus.paid]: 'done' },
 }
-/** Where the page of an order says it stands. */
+/** The stage of an order that its page shows. */
 export const stageOf = (kind: 'spot' | 'presale', status: Code): Stage => stages[kind][String(status)] ?? 'cancelled'

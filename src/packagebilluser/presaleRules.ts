@@ -2,10 +2,10 @@ import type { PresaleOrder } from './api/presaleOrders'
 import { isOneOf, presaleStatus } from './orderStatus'
 
 const currency = ({ tradeType }: Pick<PresaleOrder, 'tradeType'>) => isOneOf(tradeType, 0) ? '元' : '美元'
-/** "--" where no amount came. */
+/** An amount with its currency; "--" when the server sends none. */
 export const amount = (order: PresaleOrder, field: 'earnestMoney' | 'balancePayment' | 'totalMoney' | 'unitPrice') => `${order[field] ?? '--'}${currency(order)}`
 
-/** What is to be paid next. `buyway` is what guarantees the deal to the seller, where that sets a deadline for this payment. */
+/** The next payment of an order. `buyway` selects the deadline that is shown with it: 0 for earnest money, 1 for a deposit. */
 export function nextPayment(order: PresaleOrder) {
   if (isOneOf(order.status, presaleStatus.depositDue)) return { name: '定金', price: amount(order, 'earnestMoney'), buyway: 1 }
   if (isOneOf(order.status, presaleStatus.balanceDue)) return { name: '尾款', price: amount(order, 'balancePayment'), buyway: isOneOf(order.deliveryGuarantee, 0) ? 0 : undefined }

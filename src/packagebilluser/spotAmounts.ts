@@ -5,13 +5,13 @@ import { isOneOf } from './orderStatus'
 const open = '费用待定'
 const isAmount = (value: unknown): value is number | string => value != null && value !== '' && Number.isFinite(Number(value))
 
-/** An amount of money with its sign; "--" where none came. */
+/** An amount with its currency sign; "--" when the server sends none. */
 export const money = (value: unknown) => isAmount(value) ? `￥${value}` : '--'
 export const added = (...values: unknown[]) => values.every(isAmount) ? sum(...values) : null
 
 type Priced = Pick<SpotOrder, 'totalPrice' | 'freight' | 'shippingMethod'>
 
-/** What an order costs. While the supplier hasn't named the freight of goods to be delivered, the sum is open. */
+/** The amounts of an order. If the goods are delivered, they are open until the supplier has named the freight. */
 export function spotAmounts({ totalPrice, freight, shippingMethod }: Priced) {
   const carriage = Number(freight) || 0
   const isOpen = carriage === 0 && isOneOf(shippingMethod, 2)
@@ -20,7 +20,7 @@ export function spotAmounts({ totalPrice, freight, shippingMethod }: Priced) {
     isOpen,
     freight: isOpen ? open : money(carriage),
     total: isOpen ? open : money(total),
-    /** As the transfer page is told. */
+    /** The amount due, for the page that explains the bank transfer. */
     due: isOpen ? open : total === null ? '--' : `${total}元`,
   }
 }

@@ -2,7 +2,7 @@ import { pathTo } from '@/core/path'
 import { gateway, type PageReply } from '@/core/request'
 import { isAndroid } from '@/platform/device'
 
-/** What a service order on a purchase lead says in every list and reply. */
+/** The fields of a service order on a purchase lead that every reply has. */
 export interface OrderHead {
   id: number
   orderNo: string
@@ -74,6 +74,6 @@ export const inviteAgent = ({ id, type, businessSource }: OrderHead) =>
 export const completeVisit = (id: number) => gateway.get<unknown>(pathTo`${root}/completeTheVisit/${id}`)
 export const cancelLeadOrder = (id: number) => gateway.get<unknown>(pathTo`${root}/cancelOrder/${id}`)
 
-/** What the member thinks of a lead whose company he knows now: 1 it is true, 2 it isn't. */
+/** Sends the member's judgement of a lead that he has bought. `label`: 1 it is true, 2 it isn't. */
 export const judgeLead = (businessSource: string, judgement: { orderId: string, label: number, content: string }) =>
   gateway.post<unknown>(pathTo`${root}/${businessSource === '0' ? 'addComment' : 'addCommentVietnam'}`, judgement)

@@ -8,7 +8,7 @@ export interface PresaleOrder {
   orderNo: string
   /** One of `presaleStatus`. */
   status: number
-  /** 1: the member supplies; he says when the goods can be collected. Otherwise he buys. */
+  /** 1: the member is the supplier and sets the delivery time. Otherwise he is the buyer. */
   type: number
   tradeName: string
   manufacturerName: string

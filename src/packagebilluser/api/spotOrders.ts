@@ -18,7 +18,7 @@ export interface SpotOrder {
   vellAddPrice: number | string
   /** Kilograms. */
   orderCount: number | string
-  /** What the goods cost; lists give it under the first name. */
+  /** The price of the goods: lists have it in `orderPrice`, details in `totalPrice`. */
   orderPrice?: number | string
   totalPrice: number | string
   /** 0 until the supplier has named it. */
@@ -29,7 +29,7 @@ export interface SpotOrder {
   payType: number
   /** 2: none. */
   needInvoice: number
-  /** The invoice details; 0 for none. */
+  /** The id of the invoice details; 0 for none. */
   iiId: number
   provinceId: number | string
   provinceName: string
@@ -54,7 +54,7 @@ export const getSpotOrders = (asked: object) => gateway.post<PageReply<SpotOrder
 export const getSpotOrder = (id: string) => gateway.get<SpotOrder>(pathTo`${root}/${id}`)
 export const cancelSpotOrder = (id: number) => gateway.put<unknown>(pathTo`${root}/cancelOrder/${id}`)
 
-/** Has an order delivered to another address of the member's book. */
+/** Changes the delivery address of an order to another one of the member's book. */
 export async function changeAddress(id: string, caId: string) {
   const reply = await send(newBaseUrl + pathTo`${root}/${id}`, { caId }, 'PUT', memberForm()) as ApiReply
   if (Number(answer('requestNew', reply)) !== 1) throw new Failure(reply.msg)

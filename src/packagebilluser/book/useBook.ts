@@ -14,14 +14,14 @@ interface Options<T> {
   remove: (id: number) => Promise<unknown>
   /** The field of the page below that holds the chosen entry's id. */
   key: string
-  /** The page of one entry. */
+  /** The route of the page that adds or changes an entry. */
   form: string
-  /** Reaches the form of a changed entry, and of a new one. */
+  /** More query fields for that page. */
   query?: (isNew: boolean) => Query
   words: { take: string, remove: string, add: string, none: string, hint: string }
 }
 
-/** A member's book of addresses or the like: he keeps it, and a form has him choose from it. `BookList` draws it. */
+/** A member's book of addresses or invoice details: he edits it, and other pages open it to choose an entry. `BookList` draws it. */
 export function useBook<T extends { id: number }>({ load, take, remove, key, form, query, words }: Options<T>) {
   const entries = useLoad(async () => recordsOf<T>(await load()))
   usePage({})
@@ -44,7 +44,7 @@ export function useBook<T extends { id: number }>({ load, take, remove, key, for
     if (!await confirm('提示', words.remove)) return
     await withLoading(orLoadAnew(remove(id)))
     showInfo('删除成功！')
-    // Whoever had it chosen must choose again.
+    // The page below must not keep a deleted entry as its choice.
     if (fieldsOf(pageBelow())?.[key] === id) writeBelow({ [key]: '' })
     entries.load()
   })

@@ -2,7 +2,7 @@ import { type Fact, saidOr } from '@/component/product/facts'
 import type { DomesticOrder, Machine, VietnamOrder } from '../api/leadOrders'
 import { isOneOf } from '../orderStatus'
 
-/** What the business register says of a company in China. */
+/** The entry of a company in China in the business register. */
 export const registrationFacts = (order: DomesticOrder): Fact[] => [
   ...saidOr('企业名称', order.company),
   ...saidOr('统一社会信用代码', order.unifySocialCreditCodes),
@@ -17,7 +17,7 @@ export const registrationFacts = (order: DomesticOrder): Fact[] => [
   ...saidOr('经营范围', order.businessScope),
 ]
 
-/** A buyer in Vietnam, or in another country that says so itself. */
+/** A buying company in Vietnam, or in another country, which is then named. */
 export const buyerFacts = ({ businessSource, materialCompanyVO: company }: VietnamOrder): Fact[] => [
   ...saidOr('企业名称', company?.companyName),
   ...saidOr('企业类型', company?.companyTypeName),

@@ -1,7 +1,7 @@
 import { gateway } from '@/core/request'
 import { userId } from '@/core/session'
 
-/** What a buyer would pay for a listing, and for how much of it. */
+/** The price and quantity that a buyer proposes for a listing. */
 export interface CounterOffer {
   soId: string
   /** Kilograms. */

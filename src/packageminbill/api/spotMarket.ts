@@ -9,7 +9,7 @@ import { recordsOf } from '@/utils/records'
 
 type Id = number | string
 
-/** What a kilogram costs from `startCount` kilograms on, below `endCount`; one that isn't above 0 sets no end. */
+/** The price of a kilogram for orders from `startCount` to below `endCount` kilograms. An `endCount` of 0 or less means no limit. */
 export interface PriceTier { startCount: number, endCount: number, finalPrice: number }
 
 /** A parcel of one grade that a supplier sells from stock, by the kilogram in whole packages. */
@@ -40,14 +40,14 @@ export interface SpotListing {
   /** 1: the producer's certificate comes with the goods. */
   hasCoa?: number
   phId?: Id
-  /** Comes to the unit price of an order. */
+  /** The platform's surcharge a kilogram. */
   vellAddPrice?: Figure
 }
 
 export interface TradeName { pmId: Id, pmName: string }
 export interface Producer { zzId: Id, zzName: string }
 export interface MarketLists { pmList?: TradeName[] | null, zzList?: Producer[] | null }
-/** The drawer's choices, by name. */
+/** The names chosen in the filter drawer. */
 export interface MarketChoice { pmName?: string, zzName?: string }
 export interface Deal { name: string, orderCount: Figure, price: Figure }
 export interface DealTotals { orderCount: Figure, productCount: Figure, total_price: Figure }
@@ -61,7 +61,7 @@ export function deliveryPlace({ warehouseShortName, warehouseArea, province, cit
 }
 export const certificateFact = ({ hasCoa }: SpotListing) => said('原厂质量检验证书', Number(hasCoa) === 1 ? '提供' : '不提供')
 
-/** `ids` are those of the names that can be chosen. */
+/** `ids`: the ids of the trade names and producers, by name. */
 export async function getListings(
   { keyword: key, chosen: { pmName = '', zzName = '' }, sort: orderCol }: MarketAsked<MarketChoice>,
   ids: Map<string, Id>,

@@ -12,10 +12,10 @@ export const shippingMethods = [{ name: '送货', code: 2 }, { name: '自提', c
 /** 2: within seven days. */
 export const payTypes = [{ name: '立即对公转账', code: 1 }, { name: '使用7天延期付款', code: 2 }] as const
 
-/** What was chosen on the listing's page, as it stood there. */
+/** The quantity and prices that the page of the listing has passed on. */
 export interface Purchase { count: string, unitPrice: string, amount: string }
 
-/** The same purchase at the listing's own price: anybody can write another into a link. */
+/** Sets the prices anew from the listing: those in the page's address may be forged. */
 export function priced(listing: SpotListing, { count: asked, unitPrice: given }: Purchase): Purchase {
   const count = typedQuantity(asked)
   const isOwn = tiersOf(listing).some(({ finalPrice }) => Number(finalPrice) === Number(given))
@@ -82,7 +82,7 @@ export const orderBody = (
 })
 export type OrderBody = ReturnType<typeof orderBody>
 
-/** An order without data in the reply wasn't made: the reply says why. */
+/** Fails when the reply has no data: then there is no order, and the reply's text says why. */
 export async function createOrder(order: OrderBody) {
   const reply = await send(`${newBaseUrl}/portal/smallOrderForm/createOrder`, order, 'POST', commonHeaders()) as ApiReply
   if (refused(answer('requestNew', reply, order)) || !reply.data) throw new Failure(reply.msg)

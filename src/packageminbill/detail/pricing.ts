@@ -2,22 +2,22 @@ import { fixed, product } from '@/utils/decimals'
 import { recordsOf } from '@/utils/records'
 import type { PriceTier, SpotListing } from '../api/spotMarket'
 
-/** An entry without digits is no quantity. */
+/** Kilograms; empty when the person has typed no digits. */
 export type Quantity = number | ''
 
 export const tiersOf = ({ smallOrderPriceVOS }: SpotListing) => recordsOf<PriceTier>(smallOrderPriceVOS)
 
-/** How many kilograms a tier is for. */
+/** The range of kilograms for which a tier holds, as a text. */
 export function tierLabel({ startCount, endCount }: PriceTier) {
   if (startCount == null) return ''
   if (!(endCount > 0)) return `≥${startCount}KG`
   return Number(startCount) === 1 ? `${endCount}KG及以下` : `${startCount}-${endCount}KG`
 }
 
-/** What a kilogram costs before a quantity is chosen. */
+/** The price of a kilogram before a quantity is chosen. */
 export const firstPrice = (listing: SpotListing) => Number(tiersOf(listing)[0]?.finalPrice ?? listing.totalPrice)
 
-/** What a kilogram costs of so many. Where no tier is for them, it costs what it did `before`. */
+/** The price of a kilogram for this quantity. If no tier covers it, the price `before` stays. */
 export function unitPrice(listing: SpotListing, quantity: Quantity, before: number) {
   const count = Number(quantity)
   const tier = tiersOf(listing).filter(({ startCount, endCount }) => count >= startCount && (!(endCount > 0) || count < endCount)).at(-1)
@@ -26,10 +26,10 @@ export function unitPrice(listing: SpotListing, quantity: Quantity, before: numb
 
 export const amountOf = (price: number, quantity: Quantity) => fixed(product(price, quantity || 0))
 
-/** Kilograms in a package; nothing where the listing doesn't say. */
+/** Kilograms in a package; 0 when the listing doesn't say. */
 const packageSize = ({ packageStandard }: SpotListing) => Number.parseInt(packageStandard ?? '') || 0
 
-/** One package more or less, within what is on offer. */
+/** The quantity after one package more or less, within what is on offer. */
 export function stepped(listing: SpotListing, quantity: Quantity, by: 1 | -1): Quantity {
   const size = packageSize(listing)
   if (quantity === '') return quantity
@@ -42,10 +42,10 @@ export function typedQuantity(text: string): Quantity {
   return digits ? Number(digits) : ''
 }
 
-/** More than this is a matter of talk. */
+/** The most kilograms that can be ordered in the app; more is negotiated. */
 const most = 3000
 
-/** Why a quantity can't be ordered; `many`: the spot desk takes such orders. */
+/** Tells why a quantity can't be ordered. `many`: the spot desk takes such orders by phone. */
 export function quantityFault(listing: SpotListing, quantity: Quantity): { text: string, many?: boolean } | undefined {
   if (quantity === 0) return { text: '请输入采购数量！' }
   if (Number(quantity) > listing.count) return { text: '采购数额超出供应量，请重新输入数额！' }
