@@ -11,7 +11,7 @@ type Id = PresaleOffer['id']
 
 const root = '/portal/presell'
 
-/** What buyers narrow the market by. */
+/** The filters of the market. */
 export interface OfferChoice { tradeNameId?: Id, manufacturerId?: Id, tradeType?: 0 | 1 }
 
 export const getOffers = ({ keyword, chosen, sort: pageViewSort }: MarketAsked<OfferChoice>, currentPage: number, size: number) =>
@@ -22,9 +22,9 @@ export const getOffer = (id: Id) => gateway.get<PresaleOffer | null>(pathTo`${ro
 
 const orders = '/portal/presellOrderForm'
 
-/** Fails when so many containers can't be ordered; gives the key of the contract. */
+/** Gives the key of the contract; fails when so many containers can't be ordered. */
 export const prepareOrder = (id: Id, countersQuantity: number | string) => gateway.get<string>(`${orders}/createPresellAdvanceOrder`, { countersQuantity, id })
-/** The address of the contract as it would be. */
+/** The address of a preview of the contract. */
 export const getContract = async (id: Id, count: number | string) => gateway.get<string>(pathTo`${orders}/contractPreview/${await prepareOrder(id, count)}`)
 
 export interface OrderBody {
@@ -34,7 +34,7 @@ export interface OrderBody {
   invoiceId: Id
   fileUrl: string
 }
-/** The whole reply: a refusal that only the customer service can settle may bring the order's number as well. */
+/** Gives the whole reply: an order that only the customer service can settle is refused, but may have a number already. */
 export async function placeOrder(order: OrderBody) {
   const sent = { ...order, fromWhere: fromWhere() }
   const reply = await send(`${newBaseUrl}${orders}/add`, sent, 'POST', commonHeaders()) as ApiReply<string | null>

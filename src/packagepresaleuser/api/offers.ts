@@ -7,7 +7,7 @@ type Id = PresaleOffer['id']
 
 const root = '/member/presell'
 
-/** What an own list can be narrowed by; empty for all. */
+/** The filters of the supplier's list; empty for all. */
 export interface Asked { tradeType: number, tradeNameId: Id, status: Id }
 
 interface ListReply { page?: PageReply<PresaleOffer> | null, effectiveOffer?: number }
@@ -15,7 +15,7 @@ export async function getOwnOffers(asked: Asked, currentPage: number, size: numb
   const { page, effectiveOffer } = await gateway.post<ListReply | null>(`${root}/getList`, { ...asked, currentPage, size }) ?? {}
   return { records: [], ...page, effectiveOffer }
 }
-/** One of them as it stands now. Who reads it as buyers do is counted as one. */
+/** Finds an offer in the supplier's own list. Its public page would count him as a viewer. */
 export async function getOwnOffer(id: Id, asked: Asked) {
   const size = 20
   for (let page = 1, total = 1; (page - 1) * size < total; page++) {
@@ -28,7 +28,7 @@ export async function getOwnOffer(id: Id, asked: Asked) {
 }
 export const getOwnTradeNames = () => gateway.get<{ id: Id, name: string }[]>(`${root}/getMemberTradeName`)
 
-/** These give something only when it is done. */
+/** These three give nothing when the server hasn't done it. */
 export const saveOffer = (offer: Partial<PresaleOffer>) => offer.id
   ? gateway.put<unknown>(`${root}/updateById`, offer)
   : gateway.post<unknown>(`${root}/add`, offer)

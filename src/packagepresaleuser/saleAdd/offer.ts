@@ -116,7 +116,7 @@ export function fromRecord(offer: PresaleOffer): Partial<OfferForm> {
     port,
     etimatedDateOfArrival,
     estimatedTimeOfDelivery,
-    // Older offers may hold the words of an empty field.
+    // Older offers may have the hint of an empty field here.
     estimatedTimeOfDeliveryType: partsOfMonth.includes(estimatedTimeOfDeliveryType) ? estimatedTimeOfDeliveryType : '',
     deadline,
   }) as Partial<OfferForm>
