@@ -1,12 +1,12 @@
 /**
- * The tests' clock. `CLOCK=2027-02-28T23:50 npx playwright test` sets those of tests, service and app to
- * that time: what hangs on the day shows before the day comes.
+ * Sets the clock of the tests, the service and the app: `CLOCK=2027-02-28T23:50 npx playwright test` runs them at that time.
+ * It finds faults that only certain days bring.
  */
 const { env } = process
-/** How far the clocks are ahead, in milliseconds: the first process reckons it, for all that it starts. */
+/** How far the clocks are ahead, in milliseconds. The first process works it out and hands it on in `CLOCK_AHEAD`, so that all agree. */
 export const ahead = Number(env.CLOCK_AHEAD ??= String(env.CLOCK ? Date.parse(env.CLOCK) - Date.now() : 0))
 
-/** Also runs in the browser and on the phone: it may use nothing from outside. */
+/** Sets `Date` ahead. It also runs in the browser and on the phone, so it can't use anything from outside the function. */
 export function setClock(ahead: number) {
   const now = Date.now.bind(Date)
   Date.now = () => now() + ahead
