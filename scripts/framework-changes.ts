@@ -26,6 +26,8 @@ const changes: Change[] = [
   [ownWeb, /onEsc: cancel(?=,\s*onEnter: \(\) => \{\s*!props2\.editable)/, 'onEsc: () => (close(), emit2("close", "left"))'],
   // Opens the number keyboard for number fields: the control kit opened the one with letters for every field.
   [/wd-input\/wd-input\.vue$/, ':inputmode="inputmode"', ':inputmode="{ number: \'numeric\', digit: \'decimal\', tel: \'tel\' }[type] || inputmode"'],
+  // Rich text that has become shorter is filled up with nodes that can't be drawn: a row of a growing answer stopped, or was gone, at its first link.
+  [/mp-html\/node\/node\.vue$/, /while \(this\.nodes\.length > nodes\.length\) \{[^}]*\{\}\)\s*\}/, ''],
 ]
 
 const phoneChanges: Change[] = [

@@ -72,7 +72,7 @@ ${table(['材料', '温度', '时间', '含水率上限'], [['PA66', '80°C', '4
 如果仍有疑问，请告诉我具体牌号[2]。`,
 }
 
-const help: Answer = {
+const help = (site: string): Answer => ({
   thoughts: '这个问题和平台的使用有关，查一下帮助文档。',
   tool: 'search_help_documents',
   content: `我可以帮您：
@@ -80,9 +80,10 @@ const help: Answer = {
 - 查询塑料原料的**今日价格**和涨跌，例如“PP 今天多少钱”
 - 寻找**供应商**，例如“哪里有 ABS 供应商”
 - 解答**注塑和改性**问题，例如“PA66 怎么干燥”
+- 说明平台规则，例如[用户协议](${site}/mobile/m/help/agreement.html)
 
 请把品名或牌号写进问题里，回答会更准确。`,
-}
+})
 
 /** A long answer, of about ten thousand characters. */
 const report = (): Answer => ({
@@ -91,17 +92,17 @@ const report = (): Answer => ({
   content: `# 塑料原料市场报告\n\n${tradeNames.map(({ name }, at) => `## ${at + 1}. ${name}\n\n${prices(name).content.replace(/^###/gm, '####')}`).join('\n\n')}`,
 })
 
-function answerTo(question: string): Answer {
+function answerTo(question: string, site: string): Answer {
   const trade = [...tradeNames].sort((a, b) => b.name.length - a.name.length).find(({ name }) => question.toUpperCase().includes(name))?.name
   if (/报告|5000/.test(question)) return report()
   if (/干燥|注塑|工艺/.test(question)) return drying
   if (/供应商|哪里有/.test(question)) return offers(trade ?? 'PP')
-  return trade || /价/.test(question) ? prices(trade ?? 'PP') : help
+  return trade || /价/.test(question) ? prices(trade ?? 'PP') : help(site)
 }
 
 /** Gives the answer as the events that are sent. `site` is the host of the cited pages, `cited` the number of pages that the conversation has cited so far. */
 export function eventsOf(question: string, thinks: boolean, site: string, cited = 0): Sent[] {
-  const { thoughts, tool, content } = answerTo(question)
+  const { thoughts, tool, content } = answerTo(question, site)
   const pages = [['PP 市场日评：报价整理，成交以刚需为主', '石化出厂价多数持稳，贸易商随行出货，下游按需补库。', 9000], ['华东两套聚丙烯装置计划下月检修', '业内人士认为，市场竞争将更加集中在品质与交付上。', 9054]] as const
   const output = pages.map(([title, snippet, id], at) => ({
     url: `${site}/mobile/m/news/newsDetail.html?id=${id}`,

@@ -51,6 +51,14 @@ test('a member asks and gets an answer with its sources, which he can rate', asy
   await expect(page.getByText('思考中断')).toHaveCount(0)
 })
 
+test('a row of an answer grows on through its link', async ({ page }) => {
+  await logIn(page, await newMember(page))
+  await page.goto(assistant)
+  await ask(page, '你能做什么？')
+  await expect(ended(page)).toBeVisible({ timeout: 30_000 })
+  await expect(page.getByText('用户协议', { exact: true })).toBeVisible()
+})
+
 test('an answer stops when it is told to, and says when it fails', async ({ page }) => {
   await logIn(page, await newMember(page))
   await page.goto(assistant)
