@@ -1,7 +1,7 @@
 import { hostPicture } from '@/core/endpointBases'
 import type { NearbyCompany } from '../api/nearby'
 
-/** What the map shows of the companies listed, numbered from 1 in their order; the chosen one stands out and bears its name. */
+/** The map's markers for the listed companies, numbered from 1. The chosen one is larger and shows its name. */
 export const markersOf = (companies: NearbyCompany[], chosen?: number) => companies.map(({ name, lat, lng }, at) => {
   const isChosen = at + 1 === chosen
   const size = isChosen ? 36 : 16

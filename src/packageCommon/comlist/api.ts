@@ -2,7 +2,7 @@ import { http } from '@/core/http'
 import type { PageReply } from '@/core/request'
 
 type Flag = boolean | number | string | null
-/** What a company may be supplying. */
+/** The kinds of goods that a company may supply. */
 export type SupplyFlag = 'rawMaterial' | 'modified' | 'rebirth' | 'adjuvant' | 'masterbatch' | 'dull' | 'vietnam' | 'international'
 export interface FoundCompany extends Partial<Record<SupplyFlag, Flag>> {
   id: number | string

@@ -12,7 +12,7 @@ export interface ShopHead {
   logo?: string
   /** Paid as a guarantee; 0 for none. */
   sincerityGold?: number | null
-  /** 1: sells in a producer's name. */
+  /** 1: an agent of a producer. */
   ifProxy?: Flag
   /** For how many years it has quoted raw materials. */
   rawMaterialYear?: number | null
@@ -50,7 +50,7 @@ export interface BusinessInfo {
   registeredAddress?: string
   industryInvolved?: string
   managementStartTime?: string
-  /** Nothing: without an end. */
+  /** Empty: without an end. */
   managementEndtime?: string | null
   businessScopes?: string[] | string | null
 }
@@ -68,7 +68,7 @@ const sealed = (companyId: string) => shopAes(companyId).toUpperCase()
 export const getShop = (companyId: string) => http.get<Shop | null>(pathTo`/flagship/homepage/m/getIndex/${sealed(companyId)}`)
 export const getAbout = (companyId: string) => http.get<About | null>(pathTo`/flagship/aboutUs/m/getAboutUs/${sealed(companyId)}`)
 export const getContact = (companyId: string) => http.get<ShopContact | null>(pathTo`/flagship/aboutUs/m/getContactUs/${sealed(companyId)}`)
-/** The address of the picture whose code leads to the shop. */
+/** The address of a picture with the shop's QR code. */
 export const getQrCode = (companyId: string | number) => http.get<string | null>(pathTo`/flagship/onlineShop/getSharedQrCode/${companyId}`)
 
 /** The servers read the fields in this order. */

@@ -1,4 +1,4 @@
-/** What a shop can sell, in the order of its menu. `flag` says in the shop's record whether it does. */
+/** The kinds of products in a shop, in the order of its menu. `flag`: the field of `column` that is 1 when the shop sells the kind. */
 export const shopKinds = [
   { name: '塑胶原料', flag: 'rawMateria', path: '/flagship/rawMaterials' },
   { name: '改性新材料', flag: 'modified', path: '/flagship/modified' },

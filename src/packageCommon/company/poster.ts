@@ -1,7 +1,7 @@
 import type { Board } from '@/component/poster/board'
 import { img_host } from '@/core/endpointBases'
 
-/** The poster whose code leads to a shop. The background is wider than the poster. */
+/** The poster with a shop's QR code. Its background picture is wider than the poster. */
 export function shopPoster(comName: string, qrcode: string, width: number): Board {
   const line = (text: string, size: number, y: number, color: string) =>
     ({ text, x: width / 2, y: y * width - size * width * 0.88, size: size * width, color, centred: true as const })

@@ -15,11 +15,11 @@ export interface ShopProduct {
   price?: number | string | null
   materialBehavior?: string | string[] | null
   applicationArea?: string | string[] | null
-  /** 1: second choice. */
+  /** 1: second-grade. */
   ifFupai?: number
   /** 1: with an invoice. */
   ptype?: number
-  /** 0: in bulk. */
+  /** 0: loose, otherwise in containers. */
   shipmentType?: number | string | null
   quantity?: number
   turnover?: number
@@ -27,10 +27,10 @@ export interface ShopProduct {
   cityName?: string
   areaName?: string
   shortNames?: string[] | null
-  /** 1: can be fetched. */
+  /** 1: the buyer can collect it. */
   selfDelivery?: number
   deliveryTime?: string
-  /** The international grades that a modified plastic stands for. */
+  /** The international grades that a modified plastic is comparable to. */
   compares?: Pick<ShopProduct, 'tradeName' | 'manufacturerName' | 'modelName'>[] | null
   impact?: string | null
   stretch?: string | null
@@ -38,11 +38,11 @@ export interface ShopProduct {
   colorCustomization?: number
 }
 
-/** The words of a text that has commas between them. */
+/** The words of a text with commas between them; a list stays as it is. */
 export const listed = (words?: string | string[] | null) => (Array.isArray(words) ? words : String(words ?? '').split(',')).filter(Boolean)
 const slashed = (...words: unknown[]) => words.filter(Boolean).join('/')
 const marketOf = ({ type }: ShopProduct) => quoteMarkets[Number(type)]
-/** Whatever isn't known to be something else is a raw material. */
+/** The kind of a product. Unknown types count as raw materials. */
 const kindOf = ({ type }: ShopProduct) => (Number(type) - 3 in shopKinds ? Math.max(0, Number(type) - 3) : 0) as ProductKind
 export const isRawMaterial = (product: ShopProduct) => kindOf(product) === 0
 
@@ -52,14 +52,14 @@ export const gradeName = ({ tradeName, manufacturerName, modelName }: Pick<ShopP
 export const openProduct = (product: ShopProduct) =>
   openPage(productKinds[kindOf(product)].detail, { id: product.id, typeId: isRawMaterial(product) ? product.type : undefined })
 
-/** Only raw materials tell who made them: the rest is the shop's own. */
+/** The title of a product. Only raw materials name their producer: everything else is the shop's own. */
 export function productTitle(product: ShopProduct) {
   if (isRawMaterial(product)) return gradeName(product) + (Number(product.ifFupai) === 1 ? ' (2)' : '')
   const { type, tradeName, modelName, color, colorCustomization } = product
   return slashed(tradeName, modelName, Number(type) === 7 && color, Number(colorCustomization) === 1 && '可定制颜色')
 }
 
-/** The amount and its unit. */
+/** The price and its unit. */
 export function productPrice(product: ShopProduct): [string, string] {
   if (!toNumber(product.price)) return ['面议', '']
   return [String(product.price), marketOf(product)?.mainland === false ? '美元/吨' : productKinds[kindOf(product)].unit]
@@ -71,7 +71,7 @@ export const productTags = ({ materialBehavior, applicationArea }: ShopProduct) 
 /** What a test of recycled plastic has measured. */
 export const strengths = ({ impact, stretch }: ShopProduct) => [impact && `冲击强度：${impact}`, stretch && `拉伸强度：${stretch}`].filter(Boolean) as string[]
 
-/** How much of a raw material there is, and where. */
+/** The lines on a raw material's quantity, place and delivery. */
 export function stockLines(product: ShopProduct) {
   const { shipmentType, quantity, turnover, provinceName, cityName, areaName, shortNames, selfDelivery, deliveryTime, type } = product
   const arrives = { 1: '交货', 3: '到港' }[type]
@@ -81,5 +81,5 @@ export function stockLines(product: ShopProduct) {
     delivery: [Number(selfDelivery) === 1 && '门店自提', arrives && deliveryTime && `${deliveryTime}${arrives}`].filter(Boolean),
   }
 }
-/** From stock, or still to come. */
+/** True for goods in stock, false for goods that are still to arrive. */
 export const isSpot = ({ type }: ShopProduct) => Number(type) % 2 === 0

@@ -9,7 +9,7 @@ import type { ShopProduct } from './products'
 export interface Entry { label: string, value: string | number }
 const all: Entry = { label: '全部', value: '' }
 
-/** What a shop sells: one kind at a time, searched, and narrowed to a trade name. */
+/** The products of a shop: one kind at a time, filtered by keyword and trade name. */
 export function useShopProducts(shopId: () => string) {
   const state = shallowReactive({ kind: undefined as ShopKind | undefined, keyword: '', tradeNameId: all.value })
 

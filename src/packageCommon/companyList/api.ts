@@ -16,7 +16,7 @@ export interface Kind { kind2_name: string, kind2: number | string }
 export interface Wanted { searchtext: string, city_id: string, company_type: string }
 interface Reply { list?: DirectoryCompany[], city_list?: City[], kind2_list?: Kind[] }
 
-/** A page of the directory; the first one also says how many there are, and what narrows them. */
+/** A page of the directory. The first one also has the total and the options of the filters. */
 export async function getDirectory({ searchtext, city_id, company_type }: Wanted, page: number, limit: number) {
   const sign = aesFormBody.sign(timestamp => ({ searchtext, city_id, company_type, limit, page, timestamp }))
   const reply = await requestGet<Reply | null>(baseUrl, { type: 952, ...sign }) as { num?: number | string }

@@ -1,4 +1,4 @@
-/** Where the characters of each letter begin and end. The ranges overlap: the first that holds a character counts. */
+/** For each letter the range of the Chinese characters that are filed under it. The ranges overlap: the first match counts. */
 const ranges: [string, number, number][] = [
   ['A', 0x963F, 0x971C], ['B', 0x535C, 0x84D3], ['C', 0x53C2, 0x9E45], ['D', 0x510B, 0x8C03], ['E', 0x59B8, 0x92E8], ['F', 0x53CD, 0x9D3B],
   ['G', 0x5C45, 0x9F51], ['H', 0x54C8, 0x9878], ['J', 0x4E0C, 0x97A0], ['K', 0x5580, 0x9ED1], ['L', 0x5783, 0x9F86], ['M', 0x551B, 0x9EBB],
@@ -15,7 +15,7 @@ export function getFirstLetter(text?: string | null) {
   return getChineseFirstLetter(text.charCodeAt(0)) || (/^[a-z]/i.test(text) ? text[0]!.toUpperCase() : '#')
 }
 
-/** The records under their letters, "#" first. */
+/** Groups records by letter, "#" first. */
 export function letterGroups<T extends { name?: string | null }>(records: T[]) {
   const letters = [...new Set(records.map(({ name }) => getFirstLetter(name)))].sort()
   return letters.map(letter => ({ letter, records: records.filter(({ name }) => getFirstLetter(name) === letter) }))
