@@ -1,7 +1,7 @@
 import { joined } from '@/utils/joined'
 import { type Lead, origins } from './api/leads'
 
-/** Additives are asked for by the kilogram. */
+/** The unit of the monthly demand: additives are sold by the kilogram. */
 export const demandUnit = ({ type }: Pick<Lead, 'type'>) => Number(type) === 3 ? '千克' : '吨'
 
 export const materialText = (lead: Lead) => joined(lead.typeName, lead.tradeName, lead.manufacturerName, lead.modelName, lead.materialBehavior)
@@ -12,7 +12,7 @@ export const placeText = (lead: Lead) => Number(lead.businessSource) === origins
 
 export const productTypeText = ({ productType }: Pick<Lead, 'productType'>) => Number(productType) === 0 ? '塑料制品' : '改性新材料'
 
-/** How a lead is told to others; `vietnamPhone` is the number of the office there. */
+/** The title under which a lead is shared. `vietnamPhone`: the number of the office there. */
 export function shareTitle(lead: Lead, vietnamPhone: string) {
   const appeals = {
     [origins.china]: `国内采购需求送达，有货的老板联系${lead.phone ?? ''}`,

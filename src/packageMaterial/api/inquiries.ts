@@ -44,7 +44,7 @@ export interface InquiryDetail extends Wanted {
   purchaseFrequency?: string | null
   unitPrice?: Figure | null
   productRequire?: string | null
-  /** With the signs of HTML for blanks and the like. */
+  /** May have HTML entities in it, like &nbsp;. */
   productDesc?: string | null
   inquiryAttachment?: string[] | null
   shippingMethodName?: string | null
@@ -64,7 +64,7 @@ export interface InquiryDetail extends Wanted {
   free: Figure
 }
 
-/** Which inquiry: its id and where it comes from, as the page was opened with them. */
+/** Identifies an inquiry: its id and its source, both from the page's address. */
 export interface InquiryKey { id: string, source: string }
 
 const root = '/portal/internation/inquiry'

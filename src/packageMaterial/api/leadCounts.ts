@@ -2,7 +2,7 @@ import { gateway } from '@/core/request'
 import { recordsOf } from '@/utils/records'
 import { clientSide, type Lead } from './leads'
 
-/** So many purchase leads that can be looked into, bought at once. */
+/** A bundle of lead counts. One count shows the company behind one purchase lead. */
 export interface LeadBundle { quantity: number, price: number | string }
 
 export const getBundles = async () => recordsOf<LeadBundle>(await gateway.get('/portal/partTime/getResourceBundlePrice')).filter(({ quantity }) => Number(quantity) > 0)
@@ -12,7 +12,7 @@ export const orderBundle = (resourceBundleQuantity: number) =>
   gateway.post<string>('/portal/partTime/addRechargeOrders', { clientSide: '4', resourceBundleQuantity, type: 0 })
 
 export interface Remaining { remainingQuantity?: number | string }
-/** What a member can pay with for a look into a lead's company. */
+/** What a member has left to pay with when he wants to see the company behind a lead. */
 export interface Balances { counts?: Remaining | null, memberships?: { rawMaterial?: Remaining | null, modified?: Remaining | null } | null }
 
 export const getCounts = () => gateway.get<Balances['counts']>('/portal/partTimeNew/getResourceBundleQuantity')

@@ -2,14 +2,14 @@ import { pathTo } from '@/core/path'
 import { isAndroid } from '@/platform/device'
 import { gateway, type PageReply } from '@/core/request'
 
-/** Where a buyer is: in China, in Vietnam, or abroad, where he is known by what he has imported. */
+/** Where a buyer is: in China, in Vietnam or elsewhere. Those elsewhere are known by what they have imported. */
 export const origins = { china: 0, vietnam: 1, abroad: 2 } as const
 export type Origin = typeof origins[keyof typeof origins]
 
 type Flag = 0 | 1
 type Text = string | null
 
-/** What a company wants to buy. What the member hasn't paid for is masked or empty. */
+/** A purchase lead: what a company wants to buy. What the member hasn't paid for is masked or empty. */
 export interface Lead {
   id: number
   businessSource: Origin
@@ -35,13 +35,13 @@ export interface Lead {
   /** There when the buyer looks for a partner. */
   materialCooperationVO?: Cooperation | null
   onSiteVisit?: Flag
-  /** 1: a joint visit can be ordered; 0: nothing is told of the contact. */
+  /** 1: a joint visit can be ordered; 0: the contact is hidden. */
   accompanyVisit?: 0 | 1 | 2
   linkman?: Text
   phone?: Text
   /** 1: the contact also sells for others. */
   partTimeSales?: Flag
-  /** 1: to see the company can be bought. */
+  /** 1: the member can pay to see the company. */
   checkCompany?: Flag
 }
 
@@ -92,7 +92,7 @@ export interface LeadQuery {
   areaId: string
 }
 
-/** What the leads found can be narrowed by. */
+/** The options of the filters for the leads found. */
 export interface LeadOptions {
   materialTypeNames?: string[] | null
   tradeNames?: string[] | null
@@ -111,10 +111,10 @@ export async function searchLeads(query: LeadQuery, currentPage: number, size: n
 export const getLeadCounts = () => gateway.get<{ purchaser?: number | null, materialInfo?: number | null } | null>('/portal/partTimeNew/getDynamicData')
 
 export const getLead = (businessSource: Origin | string, id: number | string) => gateway.get<LeadDetail>(pathTo`/portal/partTimeNew/getMaterialsBusinessChanceDetails/${businessSource}/${id}`)
-/** The picture by which another person opens the lead. */
+/** A picture with the code that opens the lead. */
 export const getLeadCode = (businessSource: Origin | string, id: number | string) => gateway.get<string>(pathTo`/portal/partTimeNew/createShareImg/${businessSource}/${id}`)
 
-/** How the lead services are told on which phone something is bought. */
+/** The number by which the lead services know the phone's system. */
 export const clientSide = () => isAndroid() ? 3 : 2
 
 /** Orders a joint visit to a buyer; gives the order's number. */
@@ -132,5 +132,5 @@ export const pushOffer = (sid: string, { manufacturerName, modelName, tradeName,
   gateway.post<unknown>('/portal/partTimeNew/pushMaterialInfo', { manufacturerName, modelName, sid, tradeName, type })
 
 export interface VisitContact { linkman?: Text, phone?: Text }
-/** Who arranges a visit to a buyer in Vietnam. */
+/** The person who arranges a visit to a buyer in Vietnam. */
 export const getVisitContact = (lead: string) => gateway.get<VisitContact | null>(pathTo`/portal/partTimeNew/vietnamCoordinationVisit/2/${lead}`)

@@ -7,7 +7,7 @@ import { demandUnit, productTypeText } from '../leadTexts'
 
 export interface Block { title: string, badge?: string, parts: { title?: string, facts: Fact[] }[] }
 
-/** A line for what is known; 0 counts as nothing. */
+/** A line with a label and a value; none when the value is missing or 0. */
 const known = (label: string, value?: string | number | null, unit = '') => Number(value) === 0 ? [] : said(label, value, unit)
 
 const registrationLabels: Record<keyof Registration, string> = {
@@ -25,7 +25,7 @@ function regionOf({ provinceName, cityName, countryName, address }: BuyerCompany
   return provinceName ? joined(provinceName, cityName || lead.cityName) : countryName ? joined(countryName, address) : ''
 }
 
-/** What is told of a buyer in China or Vietnam. */
+/** The blocks on a buyer in China or Vietnam. */
 function buyerBlocks({ materialInfoVO: lead, materialCompanyVO, accompanyVisit }: LeadDetail, source: number): Block[] {
   const company = materialCompanyVO ?? {}
   const namesGrade = Number(lead.type) === 0
@@ -66,7 +66,7 @@ function buyerBlocks({ materialInfoVO: lead, materialCompanyVO, accompanyVisit }
   ]
 }
 
-/** What is told of a company that is known by what it has imported. */
+/** The blocks on a company that is known by what it has imported. */
 function importerBlocks({ materialInfoVO: lead, materialCompanyVO }: LeadDetail): Block[] {
   const company = materialCompanyVO ?? {}
   return [

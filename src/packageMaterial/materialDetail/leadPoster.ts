@@ -4,7 +4,7 @@ import { joined } from '@/utils/joined'
 import { type Lead, origins } from '../api/leads'
 import { demandUnit } from '../leadTexts'
 
-/** The material in one line; the model goes where it gets too long. */
+/** The material in one line; without its model when it would get too long. */
 export function materialLine(lead: Lead) {
   const [kind, trade, producer, model] = [Number(lead.type) === 0 ? '' : lead.typeName, lead.tradeName, lead.manufacturerName, lead.modelName].map(name => name ?? '')
   const start = kind && `${kind} `
@@ -26,7 +26,7 @@ function rowsOf(lead: Lead, source: number): Row[] {
   return [[324, company], [380, contact], [428, '终端产品：', product], [480, '所  在 地：', place]]
 }
 
-/** What a lead looks like to whom it is passed on: not who asks, but the code that leads there. */
+/** The poster by which a lead is shared. It hides the company, and has a `code` that opens the lead. */
 export function leadPoster(lead: Lead, source: number, code: string): Board {
   const country = source === origins.china ? '中国' : '越南'
   return {
@@ -49,7 +49,7 @@ export function leadPoster(lead: Lead, source: number, code: string): Board {
   }
 }
 
-/** The words by which a lead is passed on to a friend. */
+/** The text with which a lead is sent to a friend. */
 export function shareText({ tradeName, manufacturerName, modelName, phone }: Lead, source: number, vietnamPhone: string) {
   const [country, number] = source === origins.china ? ['国内', phone ?? ''] : ['越南', vietnamPhone]
   return `叮!<${joined(tradeName, manufacturerName, modelName)}>${country}采购需求送达，有货的老板联系${number}`

@@ -4,7 +4,7 @@ import { format } from '@/utils/numberFormat'
 import { type Lead, origins } from '../api/leads'
 import { demandUnit, materialText, productTypeText } from '../leadTexts'
 
-/** What a card tells of a lead. */
+/** The lines on the card of a lead. */
 export function leadFacts(lead: Lead): Fact[] {
   const origin = Number(lead.businessSource)
   const monthDemands = format(lead.monthDemand)

@@ -5,7 +5,7 @@ import { type LeadOptions, type LeadQuery, type Origin, origins } from '../api/l
 
 interface Place { provinceId: number, cityId: number, areaId: number, location: string }
 
-/** What the leads are narrowed by. */
+/** The chosen filters. */
 export interface Choices {
   countryName?: string
   typeName?: string
@@ -44,7 +44,7 @@ const periods = [{ label: '近一个月', value: 1 }, { label: '近三个月', v
 const long = { above: 8, empty: '暂无选项' }
 
 type Group = Facet<Choices> & { on?: readonly (Origin | '')[] }
-/** The groups of the filter panel that the leads of an origin have. */
+/** The groups of the filter panel, which depend on where the leads are from. */
 export function leadGroups(businessSource: Origin | '', offered: LeadOptions): Facet<Choices>[] {
   const { china, vietnam, abroad } = origins
   const groups: Group[] = [

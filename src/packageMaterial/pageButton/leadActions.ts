@@ -3,7 +3,7 @@ import { type Lead, origins } from '../api/leads'
 type Offering = Pick<Lead, 'businessSource' | 'checkCompany' | 'accompanyVisit'>
 const from = (lead: Offering, origin: number) => Number(lead.businessSource) === origin
 
-/** What can be done about a lead, in the order of its buttons. */
+/** The buttons of a lead, in their order. */
 const actions = [
   { kind: 'company', label: '查看企业', isOffered: (lead: Offering) => Number(lead.checkCompany) === 1 },
   { kind: 'supply', label: '我要供应', isOffered: (lead: Offering) => from(lead, origins.vietnam) },

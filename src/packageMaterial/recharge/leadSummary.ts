@@ -1,7 +1,7 @@
 import { type Lead, origins } from '../api/leads'
 import { demandUnit, materialText } from '../leadTexts'
 
-/** What is asked for, without saying who asks. */
+/** The title of a lead, which doesn't name its company. */
 export function leadTitle({ businessSource, provinceName, cityName, companyTypeName }: Lead) {
   const origin = Number(businessSource)
   const place = origin === origins.china ? ['中国', provinceName, cityName] : ['越南', provinceName]

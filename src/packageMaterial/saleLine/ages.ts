@@ -2,7 +2,7 @@ import { formatTime, fromYesterday, getTimeDifference, monthLessTime, serverInst
 
 const week = 7 * 86_400_000
 
-/** When an inquiry was published: what the list is grouped by, with the first and the last day to ask for. */
+/** The ages by which the list groups inquiries, each with the first and last day to ask the server for. */
 export const ages: Record<string, () => [start: string, end: string]> = {
   近7天: () => [formatTime(new Date(Date.now() - week)), fromYesterday()],
   近1个月: () => [monthLessTime(new Date(), 1), fromYesterday(0, 7)],
@@ -10,7 +10,7 @@ export const ages: Record<string, () => [start: string, end: string]> = {
   更早之前: () => ['', monthLessTime(new Date(), 3)],
 }
 
-/** The rows under their ages, the youngest first; what can't be dated counts as old. */
+/** Groups rows by age, the newest first. Rows with an unreadable time count as the oldest. */
 export const byAge = <T extends { currentDate: string, updateTime: string }>(rows: readonly T[]) => Object.keys(ages)
   .map(age => ({ age, rows: rows.filter(row => getTimeDifference(serverInstant(row.currentDate), serverInstant(row.updateTime)) === age) }))
   .filter(({ rows }) => rows.length)

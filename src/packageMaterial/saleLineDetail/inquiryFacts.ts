@@ -6,7 +6,7 @@ import { plainText } from '@/utils/htmlSigns'
 import type { InquiryDetail } from '../api/inquiries'
 import { materialText, paymentText } from '../api/inquiryTexts'
 
-/** What is wanted. Buyers of the international station name their price in dollars. */
+/** The lines on the wanted product. With source "1", the international station, the price is in dollars. */
 export const productFacts = (inquiry: InquiryDetail, source: string): Fact[] => [
   ...said('产品名称', inquiry.productName),
   { label: '材料类型', text: materialText(inquiry.materialType, '其它') },
