@@ -45,7 +45,7 @@ export const sections: Section<Costs>[] = [
   ] },
 ]
 
-/** Each size of container has its own usual terminal charge. */
+/** Sets the container size, and the terminal charge that is usual for it. */
 export function chooseSize(hgIndex: number, form: Costs) {
   Object.assign(form, { hgIndex, thcFee: thcFees[hgIndex] })
 }

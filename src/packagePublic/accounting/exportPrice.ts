@@ -3,7 +3,7 @@ import type { Check } from '@/component/form/fields'
 /** THC by container size: 20 feet, 40 feet, 40 feet high. */
 export const thcFees = ['820', '1200', '1200']
 
-/** What "清空数据" brings back. */
+/** The values that the button 清空数据 restores. */
 export const defaults = {
   priceInput: '',
   weightInput: '',
@@ -43,17 +43,17 @@ export interface ExportPrice { cifPriceUSD: number, cifPriceCNY: number, fobPric
 const itemFees = ['bookingFee', 'documentFee', 'manifestFee', 'sealFee', 'vgmFee', 'equipFee', 'terminalFee'] as const
 const alwaysDue = ['truckFee', 'customsFee', 'thcFee', 'telexFee', 'otherFee'] as const
 
-/** The agent who gets the tax refunded takes at least this for a container. */
+/** The least fee for a tax refund, in yuan a container. */
 const leastRefundFee = 3000
 
-/** An amount that may be left out. */
+/** An optional amount; 0 when it is empty. */
 const amount = (value: string | number) => Number(value) || 0
-/** A number that must be there. */
+/** A required number; NaN when it is empty. */
 const given = (value: string | number) => String(value).trim() === '' ? Number.NaN : Number(value)
-/** Drops the fraction, but not the last yuan to a rounding fault like 3999.9999999. */
+/** Drops the fraction, but first rounds faults like 3999.9999999 to 4000. */
 const whole = (value: number) => Math.trunc(Number(value.toFixed(6)))
 
-/** What keeps a price from being worked out. */
+/** The checks that a price can be calculated. */
 export function costsChecks(costs: ExportCosts): Check<ExportCosts>[] {
   const missing = (value: string | number) => !(given(value) >= 0)
   const incomplete = '请填写含税报价、每柜装运重量'
@@ -70,7 +70,7 @@ export function costsChecks(costs: ExportCosts): Check<ExportCosts>[] {
   ]
 }
 
-/** A domestic price with tax, carried through export to the FOB and CIF price a tonne. */
+/** Calculates the FOB and CIF price of a tonne from a domestic price with tax. */
 export function exportPrice(costs: ExportCosts): ExportPrice {
   const price = given(costs.priceInput)
   const weight = given(costs.weightInput)

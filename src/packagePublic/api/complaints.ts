@@ -25,7 +25,7 @@ export interface Complaint {
   attachments: Evidence[]
   complaintTypes: ComplaintReason[]
   description: string
-  /** The listing's, and the number of its kind. */
+  /** The id of the listing, and the number of its kind. */
   id: string
   priceType: string
 }
@@ -47,7 +47,7 @@ export interface ComplaintReply extends Omit<AccusedListing, 'companyName'> {
   complaintTypes: string[]
   description?: string | null
   attachments: { url: string, typeName: string }[]
-  /** 1: the one who asks is complained about. */
+  /** 1: the complaint is about this member. */
   role: number
 }
 

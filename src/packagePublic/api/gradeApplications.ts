@@ -6,7 +6,7 @@ import { userId } from '@/core/session'
 /** Something that a form picks from a list. */
 export interface Choice { id: string | number, name: string }
 
-/** What the grade application form lets pick from, by the name of the list. */
+/** The paths of the lists in the application form, by name. */
 const choices = {
   品名: '/member/chinaPrice/getMemberTradeName',
   制造商: '/core/tradeFactory/getManufacturerList',

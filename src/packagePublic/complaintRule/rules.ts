@@ -1,4 +1,4 @@
-/** A paragraph, or another form of text; `marked` stands out in a box. */
+/** A paragraph, box, list or table. `marked`: the words that stand out in a box. */
 export type Block =
   | { text: string, strong?: true }
   | { box: string, warns?: true, marked?: string }

@@ -1,10 +1,10 @@
 import { http } from '@/core/http'
 import type { PageReply } from '@/core/request'
 
-/** Anything that is picked by its name; its other fields go back with it. */
+/** An entry of a list. Its other fields are handed back with it. */
 export interface Entry { id?: string | number, name: string, desc?: string }
 
-/** The lists that are too long for a page's address. */
+/** The lists that the service searches: they are too long to be passed to the page. */
 const paths: Record<string, string> = {
   测试方法: '/member/physicalPropertyTestMethods/getList',
   测试单位: '/member/physicalPropertyUnit/getList',

@@ -6,5 +6,5 @@ export function matching(entries: Entry[], text: string) {
   return entries.filter(({ name, desc = '' }) => [name, desc].some(part => String(part ?? '').toLowerCase().includes(word)))
 }
 
-/** The ids picked last, the newest first. */
+/** Puts a picked id before the ones picked earlier. */
 export const withPick = <T>(recent: T[], id: T) => [id, ...recent.filter(other => other !== id)].slice(0, 20)

@@ -18,7 +18,7 @@ export interface MovedPrice extends GradeRecord {
 }
 /** A raw material that this person may be looking for. */
 export interface SuggestedQuote extends SupplyListParams { price?: Id | null, supplierCount?: number | null }
-/** A modified plastic that he may be looking for. */
+/** A modified plastic that this person may be looking for. */
 export interface SuggestedGrade {
   id: Id
   pmId: Id
@@ -50,7 +50,7 @@ const byPhone = () => ({ ...commonHeaders(), fingerprint: clientId() })
 export const getSuggestedQuotes = () => gateway.get<SuggestedQuote[]>('/search/chinaprice/getChinaPriceReCommend', {}, byPhone())
 export const getSuggestedGrades = () => gateway.get<SuggestedGrade[]>('/search/gx/GxReCommend', {}, byPhone())
 
-/** What was tapped teaches the service what to suggest; nobody waits for that. */
+/** Tells the service what was tapped, so that it learns what to suggest. Failures don't matter. */
 const tell = (sent: Promise<unknown>) => sent.catch(() => {})
 
 /** `type` 1: a raw material, 2: a modified plastic; `bjCom` sells it. */

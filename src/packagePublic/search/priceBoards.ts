@@ -29,7 +29,7 @@ export function usePriceBoards() {
   const isReady = computed(() => boards.every(({ data, failed }) => data && !failed))
   const isLoading = computed(() => boards.some(({ loading }) => loading))
 
-  /** Once they are there they stay, unless they are asked for `again`. */
+  /** Loads the boards if they aren't there yet; with `again` in any case. */
   function load(again = false) {
     if (!isLoading.value && (again || !isReady.value)) boards.forEach(({ load }) => load())
   }

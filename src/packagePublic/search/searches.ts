@@ -2,20 +2,20 @@ import { openPage } from '@/core/route'
 
 /** One thing that can be searched for. */
 export interface Search {
-  /** Among the supplies. */
+  /** Its name in the menu of supplies. */
   name?: string
   title: string
   placeholder: string
-  /** By which number the server suggests keywords; none without it. */
+  /** The server's number for suggested keywords; without it there are none. */
   kind?: number
-  /** Of which kind its hot words are; it has none without it. */
+  /** The server's number for hot words; without it there are none. */
   hotWords?: number
-  /** The key of the words searched before. */
+  /** The storage key of the words searched before. */
   history: string
   open: (keyword: string) => void
 }
 
-/** A list that is opened with `first` 1 hands its keyword back, into this page's `inputval`. */
+/** With `first` 1 the result page writes its keyword back into this page's `inputval`. */
 export const supplies: Search[] = [
   {
     name: '原料',
@@ -89,7 +89,7 @@ const companies: Search = {
 export const tabs = ['搜供应', '搜物性', '搜行情', '搜企业']
 export const searchOf = (tab: number, supply: number) => [supplies[supply]!, properties, prices, companies][tab]!
 
-/** Where the page's query `tab` begins. */
+/** The tab and the kind of supply with which the page opens, by its query `tab`. */
 export function beginning(tab = '') {
   const tabOf: Record<string, number> = { 5: 1, market: 2, 6: 3 }
   return { tab: tabOf[tab] ?? 0, supply: /^[1-4]$/.test(tab) ? Number(tab) : 0 }
