@@ -5,9 +5,9 @@ import type { ServicePriceOption } from './api/memberships'
 interface Service {
   /** The server's number for the membership. */
   id: number
-  /** As the plans are titled. */
+  /** The title of its plans. */
   kind: string
-  /** As it is ordered. */
+  /** Its name in orders. */
   name: string
   /** The number of its terms among the texts of the service's help. */
   terms?: number
@@ -31,7 +31,7 @@ export const services: Record<Exclude<MembershipKind, '6'>, Service> = {
 
 /** The names under which orders were made for memberships that aren't sold here. */
 const otherNames = ['塑胶原料历史价格会员', '行业数据会员']
-/** The name of a membership that comes through a page's address, where anybody can write another text. */
+/** The name of a membership from a page's address. Any other text becomes 会员, since links can be forged. */
 export const nameText = (text = '') => [...Object.values(services).map(({ name }) => name), ...otherNames].includes(text) ? text : '会员'
 
 export const serviceOf = (kind: unknown) => services[String(kind) as keyof typeof services] ?? services[0]
@@ -45,7 +45,7 @@ type Duration = Pick<ServicePriceOption, 'numberOfType' | 'numberTimeOfService'>
 export const unitName = (numberOfType: unknown) => ['天', '个月'][Number(numberOfType)] ?? '年'
 export const durationText = ({ numberOfType, numberTimeOfService }: Duration) => numberTimeOfService ? `${numberTimeOfService}${unitName(numberOfType)}` : ''
 
-/** When a membership ends that is bought on the day `today` with `daysLeft` of the present one. */
+/** The last day of a membership that is bought `today`, when the present one has `daysLeft`. */
 export function expiryDate({ numberOfType, numberTimeOfService }: Duration, daysLeft: number, today = new Date()) {
   const count = Number(numberTimeOfService)
   const unit = Number(numberOfType)

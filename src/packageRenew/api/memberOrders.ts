@@ -26,7 +26,7 @@ export interface MemberOrder {
   /** 0: the invoice's details can be seen. */
   issueAnInvoice: number
 
-  /** An order alone also has the invoice's details. */
+  /** Only a single order has these: the details of its invoice. */
   iiType?: number
   title?: string
   number?: string
@@ -40,7 +40,7 @@ export interface MemberOrder {
   iiAddrDetail?: string
 }
 
-/** An order alone, as the service sends it: the marks of its invoice have other names. */
+/** A single order as the server sends it: `invoice` and `issueAnInvoice` have other names there. */
 export interface OrderReply extends Omit<MemberOrder, 'invoice' | 'issueAnInvoice'> { field1: number, field2: number }
 
 export const getOrders = (currentPage: number, size: number) => gateway.post<PageReply<MemberOrder>>('/member/orderInfo/getList', { currentPage, size })
@@ -60,7 +60,7 @@ export async function askForPaperContract(id: number) {
 /** A picture of the invoice's details, or the id of those in the member's book. */
 export const getOrderInvoice = (orderNo: string) => gateway.get<{ fileUrl?: string, invoiceId?: number }>(pathTo`/member/orderInfo/getOrderInvoice/${orderNo}`)
 
-/** The member's account manager gets a code, with which the contract opens. */
+/** Sends a code to the member's account manager; the contract opens with it. */
 export const sendContractCode = (managerPhone: string) => gateway.get(pathTo`/portal/orderInfo/sendSignContractMsg/${managerPhone}`)
 export const getContract = (orderNo: string, code: string) => gateway.get<{ contractUrl: string }>(pathTo`/member/orderInfo/getContractParam/${orderNo}/${code}`)
 

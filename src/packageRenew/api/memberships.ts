@@ -4,18 +4,18 @@ import { gateway } from '@/core/request'
 import { userId } from '@/core/session'
 import { recordsOf } from '@/utils/records'
 
-/** A membership for a time, at a price. */
+/** A time for which a membership can be bought, with its price. */
 export interface ServicePriceOption {
   id: number
   price: number | string
   /** What `numberTimeOfService` counts: 0 days, 1 months, else years. */
   numberOfType: number
   numberTimeOfService: number
-  /** What it is called. */
+  /** Its name. */
   remark?: string | null
 }
 
-/** Those that are priced. */
+/** Gives the options that have a price and a duration. */
 export async function getOptions(serviceId: number | string) {
   const reply = await gateway.get<ServicePriceOption[]>(pathTo`/member/memberServicesType/getMemberServicesTypeList/${serviceId}`)
   return recordsOf<ServicePriceOption>(reply).filter(({ price, numberTimeOfService }) => price != null && numberTimeOfService)
@@ -24,7 +24,7 @@ export async function getOptions(serviceId: number | string) {
 /** A text of the service's help, in HTML. */
 export interface Terms { title?: string | null, content?: string | null }
 export const getTerms = (id: number) => gateway.get<Terms | null>(pathTo`/portal/helpContent/getHelpContentDetails/${id}`)
-/** What a member gets on top with an option. */
+/** The text of the special offer that comes with an option; empty for none. */
 export async function getSpecialOffer(option: number | string) {
   const reply = await gateway.get<unknown>(pathTo`/member/memberServices/getSpecialOffer/${option}`)
   return typeof reply === 'string' ? reply : ''

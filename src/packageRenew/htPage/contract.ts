@@ -3,7 +3,7 @@ import type { ContractParam } from '../api/memberOrders'
 /** Year, month and day of a date that a time may follow. */
 const dateParts = (date: string) => [date.slice(0, 4), date.slice(5, 7), date.slice(8, 10)]
 
-/** The contract's text with the parties and dates in its blanks, which are written like {partyA}. */
+/** Fills the blanks of the contract's text, which are written like {partyA}, with the parties and dates. */
 export function contractText(template: string, { party, startDate, endDate }: ContractParam, today = new Date()) {
   const [sYear, sMonth, sDay] = dateParts(startDate ?? '')
   const [eYear, eMonth, eDay] = dateParts(endDate ?? '')

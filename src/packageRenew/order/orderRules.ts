@@ -31,7 +31,7 @@ const buttons: { deed: Deed, text: string, when: (stage: Stage, order: MemberOrd
   { deed: 'pay', text: '付款', when: stage => stage === 'waiting' },
 ]
 
-/** What can be done with an order. */
+/** The buttons of an order. */
 export function buttonsOf(order: MemberOrder) {
   const stage = stageOf(order)
   return stage === 'waiting' || stage === 'done' ? buttons.filter(({ when }) => when(stage, order)) : []
