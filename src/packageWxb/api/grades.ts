@@ -3,24 +3,24 @@ import { Failure } from '@/core/failure'
 import { gateway, type PageReply } from '@/core/request'
 import type { GradeSummary } from '@/utils/compareManager'
 
-/** A value that a grade must have, or the two between which it must lie. */
+/** A filter by a property: the value that a grade must have, or a range. */
 export interface PropertyCondition {
   /** The property's key. */
   classificationSubclassName: string
-  /** The property's name: the server tells them apart by a capital letter. */
+  /** The property's name. Mind the capital C: it alone tells this field from the key. */
   classificationSubClassName: string
   testMethod: string
   testUnit: string
   testResult?: string
   testResultStart?: number | null
   testResultEnd?: number | null
-  /** In place of the result, for properties that are found by what they were tested at. */
+  /** These replace the result for properties that are filtered by their test condition. */
   testCondition?: string
   testConditionStart?: number | null
   testConditionEnd?: number | null
 }
 
-/** What the grades of the property database are narrowed by; names as texts, empty where nothing was picked. */
+/** The filters of the property database; a text is empty when nothing was picked. */
 export interface GradeFilter {
   pm_name: string
   zz_name: string
@@ -32,7 +32,7 @@ export interface GradeFilter {
 
 /** A grade as the property database lists it. */
 export interface ListedGrade extends GradeSummary, Pick<GradeRecord, 'tradeNameId' | 'manufacturerId' | 'modelId'> {
-  /** What it measures, in short texts. */
+  /** Measured values, as short texts. */
   indicators?: string[] | null
 }
 

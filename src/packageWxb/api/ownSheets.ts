@@ -39,7 +39,7 @@ const root = '/member/physicalPropertyModifiedNewData'
 /** `materialId` is that of the material whose datasheet it is. */
 export const getOwnSheet = (materialId: Id) => http.get<OwnSheet | null>(pathTo`${root}/getDetails/${materialId}`)
 
-/** Has the picture of a datasheet read. */
+/** Reads the properties from a picture of a datasheet. */
 export const readPicture = (url: string) => http.get<unknown>(`${root}/uploadPhysicalPictures`, { url })
 
 /** Stores what was read from a picture, as it came. */

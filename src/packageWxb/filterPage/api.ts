@@ -6,7 +6,7 @@ export interface PropertyItem {
   key?: string | null
   classificationSubclassName: string
   unitName?: string | null
-  /** 1: by one value, 2: by the two between which it lies. */
+  /** 1: by one value, 2: by a range. */
   selectType: number
   testMethod?: string | null
 }

@@ -2,7 +2,7 @@ import type { GradeFilter, PropertyCondition } from '../api/grades'
 
 export const noFilter = (): GradeFilter => ({ pm_name: '', zz_name: '', processMethod: '', grade: '', auth: '', physicalProperty: [] })
 
-/** The names that a grade can be found by, as their rows and tags say. */
+/** The filters by name, with their labels. */
 export const filterConfig = [
   { key: 'pm_name', label: '品名' },
   { key: 'zz_name', label: '制造商' },
@@ -11,7 +11,7 @@ export const filterConfig = [
   { key: 'auth', label: '认证' },
 ] as const satisfies { key: keyof GradeFilter, label: string }[]
 
-/** A text, or the numbers between which a value lies. */
+/** A text or a range. */
 export type Wanted = string | [from: number, to: number]
 
 export function wantedBy({ testResult, testCondition, ...bounds }: PropertyCondition): Wanted {
@@ -20,7 +20,7 @@ export function wantedBy({ testResult, testCondition, ...bounds }: PropertyCondi
   return testResult || testCondition || (start == null || end == null ? '' : [start, end])
 }
 
-/** Resistivities run up to 1E17: a row of zeros that nobody counts. */
+/** A number as text. Large ones have a power of ten: resistivities run up to 1E17. */
 export const shortNumber = (value: number) => Math.abs(value) < 1e6 ? String(value) : value.toExponential().toUpperCase().replace('+', '')
 
 /** The value or the range of a condition; empty when it has none. */
@@ -30,7 +30,7 @@ export function formatPropertyValue(condition: PropertyCondition) {
   return `${[...new Set(wanted)].map(shortNumber).join('-')} ${condition.testUnit}`.trim()
 }
 
-/** A tag for all that a list is narrowed by, with the filter that stays when it goes. */
+/** Gives a tag for each filter in use; `rest` is the filter without it. */
 export const buildFilterTags = (filter: GradeFilter) => [
   ...filterConfig.filter(({ key }) => filter[key]).map(({ key, label }) => ({ text: `${label}：${filter[key]}`, rest: { ...filter, [key]: '' } })),
   ...filter.physicalProperty.map((condition, at) => ({

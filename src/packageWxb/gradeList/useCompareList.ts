@@ -13,7 +13,7 @@ export function useCompareList(rows: () => GradeSummary[]) {
   onShow(sync)
 
   return reactive({
-    /** The held records of the marked grades. */
+    /** The records of the marked grades, as far as the list has them. */
     held,
     count: computed(() => ids.value.length),
     /** How many of them the list doesn't hold. */
@@ -45,7 +45,7 @@ export function useCompareList(rows: () => GradeSummary[]) {
   function start() {
     const { valid, message } = compareManager.validateForCompare()
     if (!valid) return showInfo(message)
-    // The comparison reads what the phone keeps, and a shared one has put its own grades there.
+    // The comparison page reads the grades from the phone's store, where a shared comparison may have put others.
     compareManager.saveToStorage()
     openPage('packageWxb/bdPage/bdPage')
   }

@@ -11,10 +11,10 @@ import { useCompareList } from './useCompareList'
 
 const most = 100
 
-/** The grades that make a page: all of them, or those that the page's keyword finds. */
+/** The list of a page with grades: all of them, or those that match the keyword in its address. `GradeList` draws it. */
 export function useGradeList({ byKeyword = false } = {}) {
   const keyword = ref<string>()
-  /** The page that edits the filter writes it here. */
+  /** The filter page writes into `filterData`. */
   const page = usePage({ filterData: noFilter() }, { reload })
   const list = usePagedList<ListedGrade, { filter: GradeFilter, keyword?: string }>({
     size: 10,

@@ -49,7 +49,7 @@ export const checks = ({ classificationName, classificationSubclassName, testRes
   [!testResult, '请输入测试结果', 'testResult'],
 ]
 
-/** What an entry of the list of this name fills in. */
+/** The fields that an entry of this list fills in. */
 export function picked(list: string, { id, name }: { id: SavedLine['id'], name: string }): Partial<Line> {
   if (list === '测试分类') return { classificationId: id, classificationName: name }
   if (list === '测试项目') return { classificationSubclassId: id, classificationSubclassName: name }

@@ -6,11 +6,11 @@ export interface Certificate {
   id: number | string
   name: string
   dateTime?: string | null
-  /** A picture of it, where it costs nothing. */
+  /** The address of its picture, if it is free. */
   url?: string | null
 }
 
-/** Where a kind of material has its datasheets and certificates. */
+/** The paths for a kind of material. `paid`: its certificates cost points. */
 interface Source { properties: string, certificates: string, paid?: boolean }
 
 const rawMaterial: Source = { properties: '/portal/physicalProperty/data/getDetails', certificates: '/portal/wuxingAuthData/getAuthentication', paid: true }

@@ -4,7 +4,7 @@ import { gateway, type PageReply } from '@/core/request'
 import { fromWhere } from '@/platform/device'
 import { withoutGaps } from '@/utils/records'
 
-/** What a list of datasheets is narrowed by; a field is absent while nothing is chosen. */
+/** The filters of a list of datasheets; a field is missing while nothing is chosen. */
 export type SheetChoice = Partial<Record<'tradeName' | 'materialBehavior' | 'applicationArea' | 'manufacturerName' | 'authentication' | 'grade' | 'color', string>>
 
 export interface FoundSheet extends GradeRecord {
@@ -16,7 +16,7 @@ export interface FoundSheet extends GradeRecord {
   authentications?: { name: string }[] | null
 }
 
-/** What the sheets found can be narrowed by. */
+/** The options of the filters. */
 export interface SheetFacets {
   tradeName?: string[]
   materialBehaviors?: string[]
