@@ -28,7 +28,7 @@ export interface ModifiedPlastic extends ProductRecord {
   /** Kilograms for a trial. */
   trial?: Figure
   authentications?: { name: string }[]
-  /** 1: the factory was inspected. */
+  /** 1: its factory was visited. */
   factoryInspection?: number
   productDesc?: string
 }
