@@ -90,6 +90,18 @@ test('the listing search reports an emptied field at once', async ({ page }) => 
   await field.fill('ABS')
   await field.press('Enter')
   await expect(told).toHaveText('doSearch {"detail":"ABS"}')
+  await field.press('End')
+  for (const _ of 'ABS') await field.press('Backspace')
+  await expect(told).toHaveText('doSearch {"detail":""}')
+})
+
+test('beside the open keyboard, a tall panel keeps its button in reach', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 420 })
+  const { tap, shown } = await show(page, 'member', '开通会员')
+  await tap('打开')
+  await expect(shown.getByText('申请开通')).toBeInViewport({ ratio: 1 })
+  await shown.getByText('会员可同时拥有').scrollIntoViewIfNeeded()
+  await expect(shown.getByText('会员可同时拥有')).toBeInViewport()
 })
 
 test('suggestions belong to what stands in the field', async ({ page }) => {
