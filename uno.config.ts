@@ -20,8 +20,11 @@ export default defineConfig({
   preflights: [{
     // How every page begins. The control kit and the inputs take their colours from here too.
     getCSS: () => `
-      /* The padding: a field that is typed in stays clear of the buttons at the foot when the keyboard takes half the screen. */
-      :root { --brand: ${colors.brand}; --muted: ${colors.muted}; font-family: -apple-system, sans-serif; scroll-padding-bottom: 170rpx; }
+      /* The padding: a field that is typed in stays clear of the title and the buttons at the foot when the keyboard takes half the screen. */
+      :root {
+        --brand: ${colors.brand}; --muted: ${colors.muted}; font-family: -apple-system, sans-serif;
+        scroll-padding: calc(var(--window-top) + 24rpx) 0 250rpx;
+      }
       page {
         --wot-color-theme: var(--brand); --wot-size-side-padding: 24rpx; --wot-button-medium-height: 80rpx; --wot-button-large-fs: 30rpx;
         --wot-divider-color: var(--muted); --wot-loadmore-color: var(--muted); --wot-textarea-count-color: var(--muted);
