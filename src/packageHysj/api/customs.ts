@@ -5,7 +5,7 @@ import { quietly } from './indexes'
 
 const root = '/portal/industryData/customsdata/m'
 
-/** What of the customs' figures is asked for. */
+/** The choice of customs figures. */
 export interface CustomsChoice {
   /** 1 import, 2 export. */
   customsType: number
@@ -20,7 +20,7 @@ const bodyOf = ({ range: _, ...body }: Chosen) => body
 
 export interface Named { id: number, name: string }
 
-/** Some servers write the numbers of their records as texts. */
+/** Reads names with their ids, which some servers send as texts. */
 const numbered = (names: unknown) => namedOf<Named>(names).map(({ id, name }) => ({ id: Number(id), name }))
 
 /** The varieties and the countries that have figures. */

@@ -4,7 +4,7 @@ import type { Figure } from '@/utils/numberFormat'
 
 const root = '/portal/industryData/hotSearch/m'
 
-/** What was searched for in a period, the most wanted first. */
+/** A word with its searches in this period and the one before. Lists have the most searched first. */
 export interface SearchedWord { keyname?: string, thisTimeCount?: Figure, lastTimeCount?: Figure }
 export interface BoardReply {
   startTime?: string | null
@@ -15,6 +15,6 @@ export interface BoardReply {
 export const getHotBoard = (path: string) => http.get<BoardReply | null>(pathTo`${root}/${path}`)
 
 export interface SearchedDay { dateTime: string | number, quantity?: Figure }
-/** The days come bare or under one of many names. */
+/** The list of days, bare or in a field whose name varies. */
 export type TrendReply = SearchedDay[] | Record<string, unknown> | null
 export const getWordTrend = (keyword: string, day: number) => http.get<TrendReply>(`${root}/getHotKeywordIndex`, { keyword, day })

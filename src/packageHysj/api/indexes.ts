@@ -10,7 +10,7 @@ import type { PmiMonth } from '../pmiIndex/pmi'
 
 const root = '/portal/industryData'
 const window = ({ startTime, endTime }: Period) => ({ startTime, endTime })
-/** The pages invite a visitor to log in by themselves. */
+/** For pages that invite a visitor to log in themselves: the request doesn't open the login. */
 export const quietly = { skipAuthModal: true }
 
 interface Day extends Changed { dateTime: string }
@@ -24,11 +24,11 @@ const daily = <D extends Day>(reply: Rows<D>, figureOf: (day: D) => Figure) => w
 export const getInventoryIndex = async (period: Period) =>
   daily(await http.read<Rows<StockDay>>(`${root}/dgRepertory/m/v1/getInventoryIndex`, window(period), quietly), ({ quantity }) => quantity)
 
-/** Tonnes of a product; of all where none is named. */
+/** The tonnes in stock day by day, of one product or, without a name, of all. */
 export const getInventory = async (period: Period, tradeName: string) =>
   daily(await http.read<Rows<StockDay>>(`${root}/dgRepertory/m/v1/getInventoryList`, { ...window(period), tradeName }, quietly), ({ quantity }) => quantity)
 
-/** Sends a visitor to the login. */
+/** Unlike the other requests, this one opens the login for a visitor. */
 export const getActivityIndex = async (period: Period) =>
   daily(await http.read<Rows<ActivityDay>>(`${root}/animatedMarket/m/v1/getList`, window(period)), ({ index }) => index)
 

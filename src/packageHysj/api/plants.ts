@@ -17,7 +17,7 @@ export interface PlantNotice {
   capacity?: Figure
 }
 
-/** Whose notices; what is empty doesn't matter. */
+/** The filters of the notices; empty ones aren't sent. */
 interface PlantChoice { tradeName: string, manufacturerName: string, area?: string }
 
 const given = (choice: PlantChoice) => Object.fromEntries(Object.entries(choice).filter(([, value]) => value))

@@ -10,7 +10,7 @@ export interface OutputMonth extends MonthRecord {
   /** The product; appliances and plastic goods come one at a time and have none. */
   tradeName?: string
   quantity?: Figure
-  /** Of the year up to this month. */
+  /** The output of the year up to this month. */
   yearTotalQuantity?: Figure
   /** Against the month before. */
   linkRelative?: Figure

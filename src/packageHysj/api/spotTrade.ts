@@ -37,15 +37,15 @@ function splitOf(reply: Reply<TradeShare>) {
   return { items, total, ...changeOf(told as Changed) }
 }
 
-/** What was dealt in one month, by product. */
+/** The volume of the spot market in one month, by product. */
 export const getMonthTrade = async (yearMonth: string) =>
   splitOf(await http.read<Reply<TradeShare>>(`${root}/getTransactionStatistics`, { yearMonth }, quietly))
 
-/** What was dealt of one product, month by month. */
+/** The volume of one product, month by month. */
 export const getProductTrade = async ({ startTime, endTime }: Period, tradeName: string) =>
   monthsOf(await http.read<Reply<TradeMonth>>(`${root}/getTradeNameStatistics`, { startTime, endTime, tradeName }, quietly))
 
-/** What was dealt of one product in one month, by producer. */
+/** The volume of one product in one month, by producer. */
 export const getProducerTrade = async (dateTime: string, tradeName: string) =>
   splitOf(await http.read<Reply<TradeShare>>(`${root}/getManufacturerStatistics`, { dateTime, tradeName }, quietly))
 

@@ -3,10 +3,10 @@ import { rowsOf } from '@/component/chart/rowsOf'
 import { toNumber } from '@/utils/numberFormat'
 import type { CarMonth, CarReply } from '../api/production'
 
-/** What was made and sold over the period, as the server tells it, else by its months. */
+/** The period's production and sales: the server's totals, or else the sums of its months. */
 export function totalsOf(reply: CarReply | undefined) {
   const rows = rowsOf<CarMonth>(reply)
-  // Sums of decimals come with crumbs: 0.1 + 0.2.
+  // Rounded, since sums of decimals aren't exact: 0.1 + 0.2 gives 0.30000000000000004.
   const sum = (field: 'production' | 'sales') => Number(rows.reduce((sum, row) => sum + (toNumber(row[field]) ?? 0), 0).toFixed(4))
   const production = toNumber(reply?.totalProduction) ?? sum('production')
   const sales = toNumber(reply?.totalSales) ?? sum('sales')

@@ -28,7 +28,7 @@ export const oilCards = (quotes: readonly OilQuote[] = []) => quotesOf(oils, quo
 
 type Fields = Record<string, any>
 const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null && !Array.isArray(value)
-/** The first of these fields that holds what is looked for. */
+/** The value of the first of these fields that passes `holds`. */
 const first = <T>(record: unknown, fields: readonly string[], holds: (value: unknown) => value is T) =>
   fields.map(field => (record as Fields | undefined)?.[field]).find(holds)
 const lists = (record: unknown, fields: readonly string[]) => first(record, fields, Array.isArray)
@@ -50,7 +50,7 @@ function oilPoints(reply: unknown, names: readonly string[]): Point[] {
   return byDate((own ?? rowsOf<unknown>(reply as [])).flatMap((entry, at) => {
     const day = isRecord(entry) ? entry : undefined
     const value = toNumber(day ? first(day, own ? ['price', 'value'] : names, isFigure) : entry)
-    // A bare price without a date is of no day.
+    // A bare price without a date is left out.
     if (value === null || (!day && dates.length > 0 && at >= dates.length)) return []
     return [{
       date: dayText(day?.dataTime ?? day?.dateTime ?? dates[at] ?? ''),

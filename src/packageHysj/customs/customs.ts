@@ -7,17 +7,17 @@ import { byDate, inOrder, type Point } from '../indicator/points'
 
 export const flowOf = (customsType: number) => customsType === 2 ? '出口' : '进口'
 
-/** By what a period's figures can be split; `dear` where an average price makes sense. */
+/** The ways to split a period's figures. `dear`: an average price makes sense. */
 const segments = [
   { type: 1, title: '品种结构', head: '品名', dear: true },
   { type: 2, title: '贸易国/地区', head: '国家', dear: true },
   { type: 3, title: '企业地区', head: '地区', dear: false },
   { type: 4, title: '贸易方式', head: '贸易方式', dear: false },
 ] as const
-/** One variety has no varieties. */
+/** The ways that make sense: a single variety can't be split by variety. */
 export const segmentsOf = (tradeNameId: number) => tradeNameId ? segments.slice(1) : segments
 
-/** What the address of a page says; the last three months where it names none. */
+/** Reads the choice from a page's address. Without a period it is the last three months. */
 export function choiceFrom({ customsType, startTime, endTime, tradeNameId, tradingPartnerCode }: Record<string, string | undefined>) {
   const usual = periodOf(0, periodSets.quarters)
   const start = monthText(startTime) || usual.startTime
@@ -34,13 +34,13 @@ export function choiceFrom({ customsType, startTime, endTime, tradeNameId, tradi
 
 export const varietyName = (id: number, name = '') => id && name && name !== '全部' ? name : '全部品种'
 
-/** More than four years belong to the industry data membership alone. */
+/** True for more than four years, which only the industry data membership includes. */
 export function isLong({ startTime, endTime }: Pick<CustomsChoice, 'startTime' | 'endTime'>) {
   const monthsTo = (month: string) => Number(month.slice(0, 4)) * 12 + Number(month.slice(5))
   return monthsTo(endTime) - monthsTo(startTime) > 48
 }
 
-/** ↑ +3.20% */
+/** A change as text, like ↑ +3.20%. */
 export function changeLine(label: string, value: Figure) {
   const cls = direction(toNumber(value) ?? 0)
   return { label, text: `${arrows[cls]} ${percentChange(value)}`, cls }
@@ -54,7 +54,7 @@ export const monthPoints = (months: readonly CustomsMonth[] | null | undefined) 
   return { date: monthOf(month), value, change: value === null || before === null ? null : value - before, percent: toNumber(month.linkRelative) }
 }))
 
-/** What a touched month shows. */
+/** The text for a touched month in the chart. */
 export const monthTip = (flow: string) => ({ date, value, change, percent }: Point) => [
   date,
   `● ${flow}量: ${fmtNum(value)}`,

@@ -6,7 +6,7 @@ import { metrics } from './customs'
 interface Part {
   name: string
   value: number
-  /** Of the whole, where the server tells it. */
+  /** The share of the whole; null if the server doesn't send it. */
   percent: number | null
   /** Dollars a tonne. */
   average?: CustomsPart['averagePrice']
@@ -26,7 +26,7 @@ export function ranked(parts: readonly CustomsPart[] | null | undefined, metric 
   return [...read.filter(({ name }) => name !== others).sort((a, b) => b.value - a.value), ...read.filter(({ name }) => name === others)]
 }
 
-/** The five largest, and all that is smaller as one. */
+/** The five largest parts, and the sum of all smaller ones as 其他. */
 export function folded(parts: readonly Part[]) {
   if (parts.filter(({ name }) => name !== others).length <= 5) return parts
   const small = parts.slice(5)
@@ -41,7 +41,7 @@ export function folded(parts: readonly Part[]) {
 const chips = ['#f4b4b8', '#f3c97a', '#c9ae86', '#d4edf8', '#e3f3fb']
 const lastChip = '#eef6fb'
 
-/** The parts as bars beside each other, and as a table that leaves none out. */
+/** The parts as bars, and as rows of a table that leaves none out. */
 export function structureOf(items: readonly CustomsPart[] | null | undefined, metric = 0) {
   const parts = ranked(items, metric)
   const whole = sum(parts.map(({ value }) => value))

@@ -3,7 +3,7 @@ import { fmtInt, toNumber } from '@/utils/numberFormat'
 import { recordsOf } from '@/utils/records'
 import type { BoardReply, SearchedWord } from '../api/hotSearch'
 
-/** `key` is how the page of a word knows the board it was found on. */
+/** `key` tells the page of a word on which board it was found. */
 export const boards = [
   { label: '昨日热榜', path: 'yestoday', against: '较昨日', key: 'day' },
   { label: '月热榜', path: 'moth', against: '较上月', key: 'month' },

@@ -7,7 +7,7 @@ type Choice = CustomsChoice & { range: number }
 
 const isGone = (names: readonly Named[], chosen: number) => chosen !== 0 && !names.some(({ id }) => id === chosen)
 
-/** The varieties and countries to choose from. Those of before stay where the new ones don't come. */
+/** The varieties and countries to choose from. If new ones can't be loaded, the earlier ones stay. */
 export function useNames(choice: Choice, choose: (change: Partial<CustomsChoice>) => void) {
   const asked = reactive({ ...choice })
   const names = useSeries({ choice: asked, send: getCustomsNames, guestCodes: [], gateCodes: [], tell: silent })
@@ -18,7 +18,7 @@ export function useNames(choice: Choice, choose: (change: Partial<CustomsChoice>
     Object.assign(asked, choice)
     await names.fetch(force)
     if (names.loading || names.error) return
-    // What has no figures in this period gives way to all.
+    // A choice that has no figures in this period becomes "all".
     if (isGone(varieties.value, choice.tradeNameId)) choose({ tradeNameId: 0 })
     else if (isGone(partners.value, choice.tradingPartnerCode)) choose({ tradingPartnerCode: 0 })
   }

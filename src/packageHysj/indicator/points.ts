@@ -20,13 +20,13 @@ export interface Changed {
 export const changeOf = ({ amountOfIncrease, changepercent, changePercent }: Changed) =>
   ({ change: toNumber(amountOfIncrease), percent: toNumber(changepercent ?? changePercent) })
 
-/** The oldest first. */
+/** Sorts by date, the oldest first. */
 export const byDate = <P extends { date: string }>(points: readonly P[]) => [...points].sort((a, b) => a.date < b.date ? -1 : a.date > b.date ? 1 : 0)
 
-/** The oldest first; what has no figure is left out. */
+/** Sorts by date, the oldest first, and leaves out points without a figure. */
 export const inOrder = <P extends Point>(points: readonly P[]) => byDate(points.filter(({ value }) => value !== null))
 
-/** Reckons the changes that the server hasn't told from the point before. */
+/** Calculates missing changes from the point before. */
 export function withChanges(points: readonly Point[]): Point[] {
   let before: number | null = null
   return points.map((point) => {
@@ -38,8 +38,9 @@ export function withChanges(points: readonly Point[]): Point[] {
 }
 
 /**
- * A table's lines, the newest first. Dates of one year leave it out; `wholeDates` are wanted across years, or always.
- * `zero` is how no change in percent reads.
+ * The rows of a table, the newest first.
+ * `wholeDates`: true shows the year if the points are from several years, "always" in any case.
+ * `zero`: the text for a change of 0 percent.
  */
 export function pointRows(points: readonly Point[], wholeDates: boolean | 'always' = false, zero?: string) {
   const short = shortLabels(points.map(({ date }) => date))
@@ -65,23 +66,23 @@ interface TrendLook {
   name: string
   unit?: string
   against?: string
-  /** How no change in percent reads. */
+  /** The text for a change of 0 percent. */
   zero?: string
   legend?: boolean
   wholeDates?: boolean
 }
 interface Trend<P> extends TrendLook, Pick<LineChart, 'tipHeight'>, Pick<LineSpec, 'counts'> {
-  /** What a touched point shows, where it isn't the usual three lines. */
+  /** The text for a touched point, if it isn't that of `pointTip`. */
   tip?: (point: P) => string
 }
 
-/** The three lines that a touched point shows. */
+/** The usual text for a touched point, in three lines. */
 export function pointTip({ date, value, change, percent }: Point, { name, unit = '', against = '较昨日', zero }: TrendLook) {
   const size = change === null ? '--' : fmtNum(Math.abs(change))
   return [date, `●  ${name}: ${fmtNum(value)}${unit}`, `${against}：  ${arrows[direction(change ?? 0)]} ${size}${unit}  (${percentChange(percent, zero)})`].join('\n')
 }
 
-/** The course of an indicator. */
+/** The line chart of an indicator. */
 export const trendOption = <P extends Point>(points: readonly P[], { tip: ownTip, counts, tipHeight, ...look }: Trend<P>) => lineOption({
   labels: look.wholeDates ? points.map(({ date }) => date) : shortLabels(points.map(({ date }) => date)),
   series: [{ name: look.name, data: points.map(({ value }) => value), counts }],

@@ -8,26 +8,26 @@ import { onNewDay } from '@/utils/onNewDay'
 
 interface Options<T, C extends object> {
   periods?: PeriodSet
-  /** The window shown first. */
+  /** The index of the period shown first. */
   range?: number
   /** What else the figures depend on. */
   chosen?: C
-  /** What the page's address says of it. */
+  /** Reads the choice from the page's address. */
   fromQuery?: (query: Record<string, string>) => Partial<C>
   send: (choice: Period & C, once: Once) => Promise<T>
   guestCodes?: number[]
-  /** The codes that ask for a membership, and what `show` of the popup is given to offer it. */
+  /** The reply codes that ask for a membership. `card` gives the arguments of the popup's `show`, which offers it. */
   gateCodes?: number[]
   card?: 3 | 4 | ((code: number, asked: Period & C) => [card: 3 | 4, withHistory: boolean])
-  /** How many answers are kept for a way back without a request. */
+  /** How many replies are kept, so that going back to an earlier choice needs no request. */
   keep?: number
-  /** How a failure is told; a toast where nothing is said. */
+  /** Shows a failure; without it a toast does. */
   tell?: (failure: unknown, shown?: T) => void
   /** Other parts of the page that load with it. */
   beside?: { fetch: (force: boolean) => unknown }[]
 }
 
-/** A page of figures over a period: its choice, its data, and what asks for a login or a membership. */
+/** The state of a page with figures over a period: the choice, the data, and the offer of a login or a membership. */
 export function useIndicator<T, C extends object = object>({
   periods = periodSets.daily,
   range = 0,
@@ -50,7 +50,7 @@ export function useIndicator<T, C extends object = object>({
   const series: Series<T> = useSeries<T, Period & C>({ choice, send, load: loadAll, keep, guestCodes, gateCodes, openPermission, tell })
   usePage({}, { reload: series.onPermReload })
   onPullDownRefresh(() => loadAll())
-  // The figures of yesterday aren't the newest any more. A visitor who has been asked to log in isn't asked again.
+  // A new day moves the period on and reloads the page, but not for a visitor who was already asked to log in.
   onNewDay((before) => {
     Object.assign(choice, movedOn(choice, periods, before))
     if (!series.loginData) loadAll()
@@ -61,7 +61,7 @@ export function useIndicator<T, C extends object = object>({
     return series.fetch(force)
   }
 
-  /** Another window, product or the like. */
+  /** Chooses another period, product or the like, and loads its figures. */
   function choose(change: Partial<Period & C>) {
     Object.assign(choice, change)
     return series.fetch()

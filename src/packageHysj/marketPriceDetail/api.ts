@@ -4,7 +4,7 @@ import { isAndroid, isIos } from '@/platform/device'
 import type { Figure } from '@/utils/numberFormat'
 import { quietly } from '../api/indexes'
 
-/** One producer's model of a plastic; names serve where ids are missing. */
+/** One producer's model of a plastic. If ids are missing, the names identify it. */
 export interface Grade {
   tradeNameId: number
   modelId: number
@@ -12,7 +12,7 @@ export interface Grade {
   tradeName: string
   modelName: string
   manufacturerName: string
-  /** Handed on to the servers as it came. */
+  /** Passed on to the servers as it came. */
   type: number
 }
 
@@ -23,7 +23,7 @@ interface Quoted {
   referencePrice?: number | string | null
   yesterdayReferencePrice?: number | string | null
   supplierCount?: number | string | null
-  /** Leads to the grade's datasheet. */
+  /** The id of the grade's datasheet. */
   groupId?: number | string | null
 }
 export interface PriceDay extends Quoted {
@@ -52,7 +52,9 @@ export function getCityList({ type, ...grade }: Grade) {
 export const getPriceHistory = (question: PriceQuestion) =>
   http.read<PriceHistory>('/search/historicalPrice/m/getLineChar', { ...question, currentPage: 1, size: 20 }, quietly)
 
-/** How many downloads of prices a member has: 1 on trial, 2 VIP, more for SVIP; `total` a day, `surplus` of them left. */
+/**
+ * A member's downloads of prices. `permission`: 1 on trial, 2 VIP, more for SVIP; `total`: how many a day; `surplus`: how many are left.
+ */
 export interface ExportQuota { permission?: Figure, total?: Figure, surplus?: Figure }
 export const getExportQuota = async () => await http.get<ExportQuota | null>('/search/historicalPrice/m/exporCount') ?? {}
 

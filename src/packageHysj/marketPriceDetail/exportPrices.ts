@@ -38,7 +38,7 @@ export async function exportPrices({ question, title, offerMembership }: Exporte
 async function save(question: PriceQuestion, name: string) {
   const rows = sheetRows(await whileHere(getExportDays(question)))
   if (rows.length === 1) throw new Error('暂无数据')
-  // The loading mark is drawn before the work begins.
+  // Lets the phone draw the loading mark before the work begins.
   await new Promise(done => setTimeout(done, 32))
   return saveDocument(name, workbook('历史参考价', rows), 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet')
 }
@@ -61,7 +61,7 @@ export function sheetRows(told: readonly ExportDay[]): Cell[][] {
   ]
 }
 
-/** What a member is told of his downloads, and where he can go from there. */
+/** The question before a download, with what is left today. `leadsTo`: what its button does. */
 export function offerOf(quota: ExportQuota) {
   const [told, total, left] = [quota.permission, quota.total, quota.surplus].map(value => toNumber(value) ?? 0) as [number, number, number]
   const isUntold = quota.permission == null || quota.permission === ''

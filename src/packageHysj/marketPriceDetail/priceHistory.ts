@@ -52,7 +52,7 @@ export function headline(reply: PriceHistory | undefined, points: readonly Price
     cls: direction(price === undefined ? 0 : change),
     rangeText: points.length ? `${fmtInt(low)} - ${fmtInt(high)}` : '--',
     waveText: points.length ? `${fmtInt(high - low)}元/吨` : '--',
-    // Nothing is said of suppliers while the answer is withheld.
+    // Undefined without a reply: the page then says nothing of suppliers.
     supplierCount: reply === undefined ? undefined : Math.max(0, told('supplierCount') ?? 0),
     groupId: String([record, ...rowsOf<PriceDay>(reply)].find(({ groupId }) => groupId != null && groupId !== '')?.groupId ?? ''),
   }

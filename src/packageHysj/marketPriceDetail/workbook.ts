@@ -1,4 +1,4 @@
-/** A number is written as one, so that it can be reckoned with. */
+/** Numbers are written as numbers, so that a spreadsheet can calculate with them. */
 export type Cell = string | number
 
 const office = 'http://schemas.openxmlformats.org'
@@ -6,7 +6,10 @@ const main = `${office}/spreadsheetml/2006/main`
 const relations = `${office}/officeDocument/2006/relationships`
 const types = 'application/vnd.openxmlformats'
 
-/** All but plain letters as references: the text stays one byte a letter. What can't be shown is left out. */
+/**
+ * Escapes a text for XML. All characters beyond ASCII become references, so that each character is one byte; control characters are left
+ * out.
+ */
 const xml = (text: string) => text.replace(/[^ -~]|[&<>"]/gu, letter => letter < ' ' ? '' : `&#${letter.codePointAt(0)};`)
 
 const cell = (value: Cell, at: string) => typeof value === 'number'
@@ -37,11 +40,11 @@ const crcOf = Uint32Array.from({ length: 256 }, (_, byte) => {
   return crc
 })
 
-/** An archive of files that hold plain letters; nothing is made smaller. */
+/** Makes an uncompressed ZIP archive of files with ASCII texts. */
 function zip(files: [name: string, text: string][]) {
   const bytes = new Uint8Array(files.reduce((sum, [name, text]) => sum + 76 + 2 * name.length + text.length, 22))
   let end = 0
-  /** The low half of a number comes first, and of each half the low byte. */
+  /** Splits a number into two halves, the low one first. `put` writes the low byte of each half first. */
   const long = (value: number) => [value & 0xFFFF, value >>> 16]
   function put(...halves: number[]) {
     for (const half of halves) {

@@ -1,7 +1,7 @@
 import { monthText } from '@/component/chart/periods'
 import { type Rows, rowsOf } from '@/component/chart/rowsOf'
 
-/** One month of a statistic; its figures may be withheld from the one who asks. */
+/** One month of a statistic. Its figures may be locked. */
 export interface MonthRecord {
   id?: number | string
   yearMonth: string
@@ -15,12 +15,12 @@ export interface Month<R> {
   year: string
   /** Like 03月. */
   month: string
-  /** Stands in place of the figures. */
+  /** The text in place of locked figures. */
   lock?: string
   figures: R
 }
 
-/** The months of a reply, the newest first. Where any of it is withheld, a visitor sees the newest month only. */
+/** The months of a reply, the newest first. If any of them is locked, a visitor sees only the newest. */
 export function monthsOf<R extends MonthRecord>(reply: MonthReply<R> | undefined, isVisitor: boolean, wanted: (row: R) => boolean = () => true): Month<R>[] {
   const all = rowsOf<R>(reply)
   const told = Array.isArray(reply) ? undefined : reply

@@ -5,12 +5,12 @@ interface MenuEntry {
   label: string
   url: string
   pic: string
-  /** Stands in for a missing picture. */
+  /** The letter in place of a missing picture. */
   mark: string
 }
 export interface MenuGroup { label: string, children: MenuEntry[] }
 
-/** What falls out of the menu takes all below it along. */
+/** Leaves out nodes without a name, with all that is below them. */
 const named = (nodes?: (MenuNode | null)[] | null) => recordsOf<MenuNode & { name: string }>(nodes).filter(node => node.name)
 
 const buildEntry = ({ name, pageUrl, url, pic }: MenuNode & { name: string }): MenuEntry =>

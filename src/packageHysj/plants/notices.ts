@@ -4,7 +4,7 @@ import type { getPlantNames, PlantNotice } from '../api/plants'
 
 type Names = NonNullable<Awaited<ReturnType<typeof getPlantNames>>>['tradeNames']
 
-/** The names to filter by, each once. The server also lists sums, and leftovers of names that it has cut at a comma. */
+/** The names to filter by, each once. The server also sends sums, and rests of names that it has cut at a comma: they are left out. */
 export function namesOf(entries: Names) {
   const names = (entries ?? []).map(entry => String((typeof entry === 'string' ? entry : entry?.name || entry?.label) ?? '').trim())
   return [...new Set(names)].filter(name => name && name !== '合计' && !/^[、,，]/.test(name))

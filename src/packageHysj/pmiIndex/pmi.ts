@@ -12,13 +12,13 @@ export interface PmiMonth {
 }
 interface PmiPoint extends Point { yearOnYear: number | null }
 
-/** The index is told to one decimal. */
+/** Rounds to one decimal, as the index is published. */
 function rounded(figure: Figure) {
   const value = toNumber(figure)
   return value === null ? null : Number(value.toFixed(1))
 }
 
-/** The oldest first. A month without its index keeps its line in the table. */
+/** The months, the oldest first. A month without an index stays: the table shows it. */
 export const pmiPoints = (months: readonly PmiMonth[] = []) => byDate(months.map(({ yearMonth, exponent, linkRelative, yearOnYear }): PmiPoint => {
   const [value, change] = [rounded(exponent), rounded(linkRelative)]
   const before = value !== null && change !== null ? value - change : null

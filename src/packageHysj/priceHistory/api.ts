@@ -4,9 +4,9 @@ import { pathTo } from '@/core/path'
 import type { Figure } from '@/utils/numberFormat'
 import { quietly } from '../api/indexes'
 
-/** What a price is the price of; each market has some of these. */
+/** What a price is for; each market uses some of these terms. */
 export interface Terms {
-  /** Names a series of prices. */
+  /** The id of a series of prices. */
   eid?: string | number
   id?: string | number
   tradeName?: string
@@ -33,7 +33,7 @@ export interface DatedPrice extends Terms, Lock {
 }
 export interface PriceSeries extends Terms { list: DatedPrice[] }
 
-/** One series or several. The markets put them in different places. */
+/** One series or several. The markets put them in different fields. */
 type Listed = PriceSeries[] | DatedPrice[]
 type Place = 'list' | 'types' | 'tradeTypes' | 'records' | 'chartList' | 'dataList'
 export type PriceReply = Listed | Terms & Lock & Partial<Record<Place, Listed>> | null

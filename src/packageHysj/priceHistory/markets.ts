@@ -3,28 +3,28 @@ import type { DatedPrice, Terms } from './api'
 
 /** What differs between the markets whose prices have a history. */
 export interface HistoryMarket {
-  /** The texts of the page are made of it. */
+  /** Part of the page's texts. */
   name: string
   /** The server's name for the market. */
   path: string
   unit: string
   /** The terms that name the product. */
   title: (keyof Terms)[]
-  /** The tab on which a series stands; empty where nothing names it. */
+  /** The name of a series' tab; empty when nothing names it. */
   tab: (of: Terms) => string
-  /** Prices that come without a name for their tab. */
+  /** The name of the tab for prices that come without one. */
   unnamed: (title: string, tab: string) => string
-  /** Asks for the series on `tab`, or for all of the product; nothing where it isn't known. */
+  /** The query for the series on `tab`, or for all of the product; nothing when it isn't known. */
   ask: (product: Terms, tab?: Terms) => Terms | undefined
-  /** An empty tab has a series of its own, which is asked for. */
+  /** True: each tab has a series of its own, which is loaded when the tab is opened without prices. */
   tabsApart?: boolean
-  /** By how much a price says that it has moved. */
+  /** The change that comes with a price. */
   change: (price: DatedPrice) => Figure
-  /** What the oldest price has moved from; where nothing is said, it hasn't. */
+  /** The price before the oldest one. Without it the oldest one has no change. */
   from?: (price: DatedPrice) => Figure
-  /** What stands before the price and its change at a touched point. */
+  /** The labels of the price and of its change, in the text for a touched point. */
   tip: readonly [price: string, change: string]
-  /** Where the phone keeps which prices are followed. */
+  /** The storage key of the prices that the person follows. */
   follows?: string
   remarks?: boolean
 }
@@ -42,7 +42,7 @@ export const international: HistoryMarket = {
   name: '国际价格',
   path: 'internationalPrice',
   title: ['tradeName', 'standard'],
-  // "CFR" and "东南亚" are CFR东南亚; some markets begin with the terms already.
+  // "CFR" and "东南亚" become CFR东南亚. Some markets have the trade terms in their name already.
   tab: ({ tradeType, market, name, label }) => (market?.startsWith(tradeType ?? '') ? market : `${tradeType ?? ''}${market ?? ''}`) || name || label || '',
   unnamed: title => title,
   ask: ({ eid }) => series(eid),

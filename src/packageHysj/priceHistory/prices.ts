@@ -19,13 +19,13 @@ function rowsIn(reply?: PriceReply): (PriceSeries | DatedPrice)[] {
   return [list, types, tradeTypes, records, chartList, dataList].map(rows => recordsOf<PriceSeries | DatedPrice>(rows)).find(rows => rows.length) ?? []
 }
 
-/** The series of a reply. Those that come as bare prices are told apart by the prices' own terms. */
+/** The series of a reply, one for each tab. Bare prices are sorted into series by their own terms. */
 export function tabsOf(reply: PriceReply | undefined, market: HistoryMarket, unnamed: string): Tab[] {
   const rows = rowsIn(reply)
   if (isSeries(rows[0])) {
     return rows.filter(isSeries).map((series) => {
       const list = recordsOf<DatedPrice>(series.list)
-      // What the series leaves empty, its prices may say.
+      // Terms that are empty in the series may stand in its prices.
       const told = Object.fromEntries(Object.entries(series).filter(([, value]) => value != null && value !== ''))
       const terms: PriceSeries = { ...list[0], ...told, list }
       return { ...terms, eid: terms.eid || series.id, label: market.tab(terms) }
@@ -43,7 +43,7 @@ export function tabsOf(reply: PriceReply | undefined, market: HistoryMarket, unn
 
 interface Price extends Point { told: DatedPrice }
 
-/** The prices of a tab, the oldest first. A change that isn't told is reckoned from the price before. */
+/** The prices of a tab, the oldest first. Missing changes are calculated from the price before. */
 export function pricesOf(list: readonly DatedPrice[] = [], { change: changeOf, from: firstFrom }: Pick<HistoryMarket, 'change' | 'from'>): Price[] {
   let before: number | null | undefined
   const days = byDate(list.map(told => ({ told, date: dayText(String(told.dateTime ?? '')) })))
@@ -57,7 +57,7 @@ export function pricesOf(list: readonly DatedPrice[] = [], { change: changeOf, f
   })
 }
 
-/** Nothing is sold for 0: there was no quote. */
+/** Reads a price. 0 means that there was no quote. */
 const priceIn = (told: unknown) => toNumber(told) || null
 
 /** The columns of the table; only some markets have remarks. */
@@ -68,7 +68,7 @@ export const priceColumns = (unit: string, remarks = false) => [
   ...remarks ? [{ key: 'remark', title: '备注', look: 'note' } as const] : [],
 ] as const
 
-/** The table, the newest price first. `why` says what opens a price that is locked. */
+/** The table, the newest price first. `why`: the text for locked prices that have none of their own. */
 export const priceRows = (prices: readonly Price[], why = '') => prices.map(({ told, date, change }, at) => ({
   id: `${told.id ?? date}-${at}`,
   date: date.replace(/^\d{4}-/, ''),
@@ -79,7 +79,7 @@ export const priceRows = (prices: readonly Price[], why = '') => prices.map(({ t
   locks: told.locked ? { price: told.lockedText || why || '锁定' } : undefined,
 })).reverse()
 
-/** What a touched point shows. */
+/** The text for a touched point in the chart. */
 export function priceTip({ date, value, change, percent }: Price, unit: string, [price, against]: HistoryMarket['tip']) {
   const size = change ?? 0
   return [

@@ -6,13 +6,13 @@ import type { HistoryMarket } from './markets'
 import { pricesOf, tabsOf } from './prices'
 import { useFollows } from './useFollows'
 
-/** A page that shows how the price of one product has moved, with a tab for each of its series. */
+/** The state of a page that shows how the price of one product has moved, with a tab for each of its series. */
 export function usePriceHistory(market: HistoryMarket) {
-  /** What the page's address says of the product. */
+  /** The product, from the page's address. */
   const product = ref<Terms>({})
   const wanted = ref('')
   const showTop = ref(false)
-  // Stands before the first request.
+  // Must come before `useIndicator`, whose first request needs the product.
   onLoad((query: Terms = {}) => {
     product.value = { ...query, eid: query.id || query.eid }
     wanted.value = market.tab(query)
@@ -55,7 +55,7 @@ export function usePriceHistory(market: HistoryMarket) {
     title: computed(() => names.value.filter(Boolean).join(' ')),
     maker: computed(() => reply.value?.manufacturerName || product.value.manufacturerName),
     unit: computed(() => prices.value[0]?.told.unit || market.unit),
-    /** Why the whole series is withheld, if it is. */
+    /** The text when the whole series is locked; empty when it isn't. */
     lock: computed(() => reply.value?.locked ? reply.value.lockedText || '锁定' : ''),
     why: computed(() => reply.value?.lockedText),
     showTop,

@@ -32,7 +32,7 @@ export const indexCards = (quotes: readonly Quote[] = []) => quotesOf(indexes, q
 export interface IndexDay extends Changed { dataTime: string, price?: Figure }
 export type IndexPage = Partial<Record<IndexKey, IndexDay[] | null>>
 
-/** The course of every index. The server tells it in pages, which may overlap; more than three are never asked for. */
+/** Loads the course of every index. The server sends it in pages, which may overlap; at most three are loaded. */
 export async function indexSeries(ask: (page: { currentPage: number, size: number }) => Promise<IndexPage | null>) {
   const size = 400
   const found = indexes.map(({ key }) => ({ key, days: new Map<string, IndexDay>() }))

@@ -7,12 +7,12 @@ import type { Figure } from '@/utils/numberFormat'
 import { withoutGaps } from '@/utils/records'
 
 type Id = number | string
-/** What a price list can be narrowed by. */
+/** The filters that price lists have. */
 export type Facet = 'tradeName' | 'manufacturerName' | 'standard' | 'tradeType'
 export interface Choice { name: string, id?: Id }
 export type Choices = Partial<Record<Facet, Choice[]>>
 export interface Question { keyword: string, chosen: Partial<Record<Facet, Choice>> }
-/** `updated`: the day that the prices are of, "MM-DD". */
+/** `updated`: the day of the prices, "MM-DD". */
 export interface PricePage<T> { records: T[], pages?: number, updated?: string, choices?: Choices }
 
 interface Dated { dateTime?: string | null, updateTime?: string | null, priceDate?: string | null }
@@ -21,14 +21,14 @@ type Offers = Partial<Record<Facet | `${Facet}s`, Named[] | null>>
 type PriceReply<T> = (Dated & Offers & Partial<PageReply<T>> & { page?: PageReply<T>, list?: T[] }) | null
 
 const root = '/portal/industryData'
-/** A list may be asked for again before it has come. */
 
+/** The first day found in these records, "MM-DD". */
 function dayOf(...sources: (Dated | null | undefined)[]) {
   const texts = sources.flatMap(source => [source?.dateTime, source?.updateTime, source?.priceDate])
   return texts.map(text => /(?:\d{4}-)?(\d{2}-\d{2})/.exec(text ?? '')?.[1]).find(Boolean)
 }
 
-/** The lists to choose from that a reply has. */
+/** The options of the filters that a reply has. */
 function choicesIn(reply: Offers | null): Choices {
   const facets = ['tradeName', 'manufacturerName', 'standard', 'tradeType'] as const
   return Object.fromEntries(facets.flatMap((facet) => {
@@ -83,7 +83,7 @@ const exFactoryQuestion = ({ keyword, chosen }: Question, currentPage = 1, size 
 
 export async function getExFactoryPrices(question: Question, page: number, size: number): Promise<PricePage<ExFactoryPrice>> {
   const { shown } = await getPrices<ExFactoryPrice>(`${root}/exFactory/m/getList`, exFactoryQuestion(question, page, size))
-  // The prices may be older than the answer.
+  // The day of the first price counts: prices may be older than the reply.
   return { ...shown, updated: dayOf(shown.records[0]) ?? shown.updated }
 }
 export const getExFactoryChoices = (question: Question) => getChoices('/exFactory/m/getParameter', exFactoryQuestion(question))

@@ -23,7 +23,7 @@ function referenceRow(price: ReferencePrice): PriceRow {
 }
 const suppliers = ({ supplierCount }: ReferencePrice) => toNumber(supplierCount) ?? 0
 
-/** What grades cost on the market. */
+/** The list of reference prices: what grades cost on the market. */
 export const referencePrices: PriceMarket<ReferencePrice> = {
   placeholder: '搜索牌号/厂家',
   empty: '暂无参考价数据',
@@ -55,7 +55,7 @@ const exFactoryRow = (price: ExFactoryPrice, format: (value: Figure) => string =
   change: toNumber(price.priceChange) ? changeText(price.priceChange, marks.spacedArrows, format) : '',
 })
 
-/** What producers ask for grades. */
+/** The list of ex-factory prices: what producers ask for their grades. */
 export const exFactoryPrices: PriceMarket<ExFactoryPrice> = {
   placeholder: '搜索牌号/厂家',
   empty: '暂无出厂价数据',
@@ -74,7 +74,7 @@ const tradeNames = (recentKey: string) => [
   { facet: 'tradeName', label: '全部品种', title: '选择品种', placeholder: '搜索品种，如 ABS', recentKey, unit: '个', emptyText: '未找到品种' },
 ] as const
 
-/** Both as the answers to one search. */
+/** Both lists, for the results of one search. */
 export const foundPrices: { ref: PriceMarket<ReferencePrice>, ex: PriceMarket<ExFactoryPrice> } = {
   ref: {
     ...referencePrices,

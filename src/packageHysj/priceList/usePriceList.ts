@@ -9,7 +9,7 @@ import { bindToPage, type PagedList, usePagedList } from '@/utils/usePagedList'
 import type { Choice, Choices, Facet, PricePage, Question } from './api'
 import type { PriceRow } from './PriceCard.vue'
 
-/** Narrows a list to one name: the text of its chip while nothing is chosen, and how its picker speaks. */
+/** A filter by name. `label` stands on its chip while nothing is chosen; the other texts are those of its picker. */
 export interface Filter {
   facet: Facet
   label: string
@@ -18,7 +18,7 @@ export interface Filter {
   recentKey: string
   unit?: string
   emptyText: string
-  /** A choice stays also where it is offered no more. */
+  /** True: a choice stays even when it is no longer offered. */
   stays?: boolean
 }
 
@@ -28,9 +28,9 @@ export interface PriceMarket<T> {
   empty: string
   filters: readonly Filter[]
   getPrices: (question: Question, page: number, size: number) => Promise<PricePage<T>>
-  /** Asks what can be chosen beside the choices made; otherwise the prices say it. */
+  /** Loads the options that go with the present choices. Without it the options come with the prices. */
   getChoices?: (question: Question) => Promise<Choices>
-  /** What is typed chooses a name of the first filter, and each filter depends on those before it. */
+  /** True: the search field chooses a name of the first filter, and each filter depends on those before it. */
   byName?: boolean
   row: (price: T) => PriceRow
   /** The page of one price's history. */
@@ -61,7 +61,7 @@ function namedLike(choices: Choice[] | undefined, text: string) {
 export function usePriceList<T extends object>(market: PriceMarket<T>, tell: (text: string) => void = showInfo): PriceList<T> {
   const keyword = ref('')
   const chosen = ref<Question['chosen']>({})
-  /** No price has the name that was searched for. */
+  /** True when the searched name isn't among the options: the list is then empty. */
   const unknown = ref(false)
   const question = (): Question => ({ keyword: market.byName ? '' : keyword.value.trim(), chosen: { ...chosen.value } })
 
@@ -86,7 +86,7 @@ export function usePriceList<T extends object>(market: PriceMarket<T>, tell: (te
 
   function takeChoices() {
     if (market.getChoices) return offered.failed && refreshChoices()
-    // A filter in force keeps the names that it was chosen from.
+    // A filter that is in use keeps its options.
     for (const { facet } of market.filters) {
       if (!chosen.value[facet]) told.value[facet] = list.beside.choices?.[facet] ?? namesOf(facet)
     }
@@ -97,7 +97,7 @@ export function usePriceList<T extends object>(market: PriceMarket<T>, tell: (te
     return [...new Set(names)].flatMap(name => name ? { name } : [])
   }
 
-  /** A choice that is offered no more goes, and the list with it. */
+  /** Reloads the options. Choices that are no longer offered are dropped, and the list reloads. */
   async function refreshChoices() {
     await offered.load()
     const lost = market.filters.filter(({ facet, stays }) => {
@@ -139,7 +139,7 @@ export function usePriceList<T extends object>(market: PriceMarket<T>, tell: (te
   }
 }
 
-/** The price list that makes a page. */
+/** Makes a page of a price list. */
 export function usePricePage<T extends object>(market: PriceMarket<T>) {
   const prices = usePriceList(market)
   usePage({}, { reload: prices.reload })

@@ -13,7 +13,7 @@ export function rangeText({ price, yesterdayPrice }: WorldPrice) {
   return high && high !== low ? `${low}-${high}` : low ?? '--'
 }
 
-/** What plastics cost on the world's markets. */
+/** The list of plastics prices on the world's markets. */
 export const internationalPrices: PriceMarket<WorldPrice> = {
   placeholder: '搜索品名，如ABS',
   empty: '暂无国际价格数据',
@@ -36,7 +36,7 @@ export const internationalPrices: PriceMarket<WorldPrice> = {
   query: price => gradeQuery(price, ['id', 'tradeName', 'tradeType', 'standard', 'market']),
 }
 
-/** What the plastics are made from, on the world's markets. */
+/** The list of monomer prices on the world's markets; plastics are made from monomers. */
 export const monomerPrices: PriceMarket<WorldPrice> = {
   placeholder: '搜索单体，如丙烯腈',
   empty: '暂无单体价格数据',
