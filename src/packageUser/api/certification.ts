@@ -4,14 +4,14 @@ import { keepReview } from '@/core/session'
 import { getCardData } from '@/utils/cardData'
 import { recordsOf } from '@/utils/records'
 
-/** How the review of a company stands: 0 not certified, 1 under review, 2 certified, 3 refused. */
+/** The review of a company: 0 not certified, 1 under review, 2 certified, 3 refused. */
 export interface CertificationReview {
   businessLicenseStatus?: number
   /** Why it was refused, in the reviewer's words. */
   businessLicenseForFailure?: string | null
 }
 
-/** What a member says of his company to have it certified. */
+/** The details of a company that is to be certified. */
 export interface CompanyCertification {
   addr: string
   areaId: number | string

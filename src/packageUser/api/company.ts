@@ -6,7 +6,7 @@ import { memberServlet } from '@/core/servlet'
 
 type Told = string | number | null
 
-/** What a company says of itself. Any field may be missing; what a page doesn't know of goes back as it came. */
+/** The details that a company gives of itself. Any may be missing; those that a page doesn't know are sent back unchanged. */
 export interface BaseInfo extends Partial<Record<keyof ReturnType<typeof placeOf>, Told>> {
   /** 1: approved. */
   status?: Told
@@ -30,7 +30,7 @@ export interface BaseInfo extends Partial<Record<keyof ReturnType<typeof placeOf
   businessLicense?: string | null
 }
 
-/** What the business register says of it. */
+/** The company's entry in the business register. */
 export type BusinessInfo = Partial<Record<
   'legalPerson' | 'registrationNumber' | 'registeredCapital' | 'registeredCapitalUnit' | 'establishmentTime' | 'managementStatus' | 'industryInvolved'
   | 'managementStartTime' | 'managementEndtime' | 'registeredAddress' | 'businessScope',
@@ -42,7 +42,7 @@ export interface Company { baseInfo?: BaseInfo | null, businessInfo?: BusinessIn
 /** Who runs the company's trade in the app: the member himself. */
 export interface Manager {
   linkman: string | null
-  /** 1: has proved who he is. */
+  /** 1: his identity is verified. */
   certification: number | null
   phoneNumber: string | null
   telephone: string | null
@@ -89,6 +89,6 @@ export async function getCertificates() {
 export const deleteCertificate = (id: number) => memberServlet(162, { id })
 
 export const unbindWeChat = () => done(gateway.put('/member/leaguer/m/deblockingWeChat', {}), '解绑失败')
-/** A picture to scan with WeChat, and by what its scan is asked for. */
+/** A picture to scan with WeChat. With its `token`, `isWeChatBound` tells whether it was scanned. */
 export const getWeChatCode = () => gateway.get<{ qrcodeUrl: string, token: string } | null>('/user/wechat/m/getQrCode')
 export const isWeChatBound = (token: string) => gateway.get<unknown>(pathTo`/user/wechat/m/bindWeChat/${token}`)

@@ -25,7 +25,7 @@ export interface Deal {
   reply?: string | null
 }
 
-/** Empty: all. */
+/** The filters of a list of deals; empty: all. */
 export interface DealFilter { tradeNameId: Id, manufacturerId: Id, modelId: Id, cityId: Id, status: Id }
 export const allDeals = (): DealFilter => ({ tradeNameId: '', manufacturerId: '', modelId: '', cityId: '', status: '' })
 
@@ -39,7 +39,7 @@ export const getDeals = (filter: DealFilter, page: number, size: number) => gate
 export const getDealStatistics = (filter: Partial<DealFilter>, page = 0, size = 0) =>
   gateway.post<DealStatistics | null>(`${root}/getStatistics`, queryOf(filter, page, size))
 
-/** What the member has dealt in. */
+/** The trade names in the member's deals. */
 export const getTradeNames = () => gateway.get<Named[] | null>(`${root}/getTradeName`)
 export const getManufacturers = (tradeNameId: Id) => gateway.get<Named[] | null>(pathTo`${root}/getManufacturerList/${tradeNameId}`)
 export const getModels = (tradeNameId: Id, manufacturerId: Id) => gateway.get<Named[] | null>(pathTo`${root}/getModelList/${tradeNameId}/${manufacturerId}`)

@@ -31,7 +31,7 @@ export interface OwnQuote {
   periodOfValidity: Figure
   /** 1: with a 13% VAT invoice. */
   ptype: number
-  /** Dealt already. */
+  /** The quantity that is sold already. */
   turnover?: Figure
   minimumTradingVolume?: Figure
   /** 0: agrees with the reference price. */
@@ -87,7 +87,7 @@ export interface OwnQuote {
   settlementOfDifference?: number
 }
 
-/** Where a member keeps his quotes of each market. The servers grew apart: only these differ. */
+/** The paths for a member's own quotes, by market. They are all that differs between the markets' servers. */
 const offices = [
   { root: '/member/chinaPrice', one: '/m/getChinaPriceDetails', save: ['put', '/m/update'], place: 'cityId' },
   { root: '/member/gnqhPrice', one: '/getDetails', save: ['post', '/update'], place: 'cityId' },
@@ -106,7 +106,7 @@ export async function getOwnQuotes(market: MarketId, asked: Partial<QuoteFilter>
   return { ...page, records: recordsOf<OwnQuote>(page), valid: effectiveOffer ?? 0 }
 }
 
-/** What a market's quotes can be narrowed to. */
+/** The options of the filters. */
 export interface FilterChoices { names: Named[], makers: Named[], places: Named[] }
 
 interface City { cityId: Id, name: string }
@@ -147,19 +147,19 @@ export async function saveQuote(market: MarketId, quote: QuoteRecord) {
   if (!stored) throw new Failure(quote.id ? '保存失败' : '发布失败')
 }
 
-/** What is changed in the list itself. */
+/** The fields that can be changed in the list itself. */
 export type QuoteEdit = Pick<OwnQuote, 'id' | 'price' | 'quantity' | 'periodOfValidity'>
   & Partial<Pick<OwnQuote, 'containerQuantity' | 'containerWeight' | 'standardContainers' | 'deliveryTime' | 'dateOfArrival'>>
 
-/** One quote of a mainland store, the whole record with the changes in it. */
+/** Changes a quote of a mainland store. It takes the whole record. */
 export const changeQuote = (quote: OwnQuote) => http.put<unknown>('/member/chinaPrice/m/simpleUpdate', quote)
 export const changeQuotes = (market: Exclude<MarketId, 0>, edits: readonly QuoteEdit[]) =>
   http[market === 1 ? 'post' : 'put']<unknown>(`${offices[market].root}/m/updateBatch`, edits)
 
-/** All quotes of mainland stores at once; each gives the text to tell. */
+/** These two renew all quotes of mainland stores at once. They return the text to show. */
 export const renewValidity = (days: number) => http.put<string>(pathTo`/member/chinaPrice/m/updatePeriodfOValidity/${days}`)
 export const renewAll = () => http.put<string>('/member/chinaPrice/updateAllTime')
 /** How often that may still be done today. */
 export const getRenewals = () => http.get<{ total: number, surplus: number }>('/member/chinaPrice/m/getUpdateNumber')
-/** One quote as the list has it. */
+/** A quote with the fields that it has in the list. */
 export const getListedQuote = (market: MarketId, id: Id) => market === 0 ? http.get<OwnQuote>(pathTo`/member/chinaPrice/m/getListDetails/${id}`) : getOwnQuote(market, id)

@@ -3,7 +3,7 @@ import { http } from '@/core/http'
 import { gateway } from '@/core/request'
 import { getCardData } from '@/utils/cardData'
 
-/** What a member has handed in to sell raw materials, and how its review stands; every field may be missing. */
+/** The documents of a member who wants to sell raw materials, and the state of their review. Any field may be missing. */
 export interface MemberAuthsInfo {
   /** 0 employee, 1 legal person of the company. */
   memberIdentity?: 0 | 1
@@ -28,7 +28,7 @@ export interface MemberAuthsInfo {
   packageAuthUrl?: string
   companyAuthorizationLetterUrl?: string
   storefrontAuthExampleUrl?: string
-  /** Documents to fill in. */
+  /** Templates to fill in. */
   packageAuthExampleUrl?: string
   companyAuthorizationLetterDownloadUrl?: string
 }

@@ -13,7 +13,7 @@ export interface Person {
   endIdCardExpireDate: string
 }
 
-/** What is missing before the person can be checked. */
+/** Tells what is missing; empty when the person's identity can be checked. */
 export const authentFault = (person: Person) => firstError([
   [!person.idCardA, '请上传身份证头像面！'],
   [!person.idCardB, '请上传身份证国徽面！'],

@@ -15,7 +15,7 @@ const states = ['待审核', '已通过', '未通过'].map((label, at) => ({ lab
 
 const optionsOf = (all: string, names?: Named[] | null): Option<Id>[] => [{ label: all, value: '' }, ...namedOf<Named>(names).map(({ id, name }) => ({ label: name, value: id }))]
 
-/** What the deals are narrowed to: a grade, found level by level, a place and a state. */
+/** The filters of the list of deals: a grade, chosen level by level, a place and a state. */
 export function useDealFilter(changed: () => unknown) {
   const filter = reactive(allDeals())
   /** The names of what was picked: of each level of the grade, of the place and of the state. */
@@ -45,7 +45,7 @@ export function useDealFilter(changed: () => unknown) {
     changed()
   }
 
-  /** Another level above leaves nothing of those below it. */
+  /** Picks an option of a level. What was picked on the levels below it is dropped. */
   function pickLevel(column: number, { value, label }: Option<Id>) {
     set(levels[column]!, value, label)
     levels.slice(column + 1).forEach(level => set(level, '', ''))

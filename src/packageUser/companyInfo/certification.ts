@@ -1,9 +1,9 @@
 import type { Check } from '@/component/form/fields'
 import type { CompanyCertification, LicenceReading, StoredCertification } from '../api/certification'
 
-/** The form, which also is what a draft can hold. */
+/** The fields of the form; a draft may have any of them. */
 export interface Certification extends CompanyCertification {
-  /** 1 the licence, 2 what stands on it, 3 handed in. */
+  /** 1: the licence's picture, 2: its details, 3: submitted. */
   step: number
   /** The region as one text. */
   location: string
@@ -42,7 +42,7 @@ export const handedIn = (form: Certification) => known(form, company) as unknown
 
 export const typeText = ({ companyTypeOne, companyTypeOnTwo }: Certification) => [companyTypeOne, companyTypeOnTwo].filter(Boolean).join('/')
 
-/** What has to be there, in the order in which it is asked for. */
+/** The required fields with their labels, in the order of the form. */
 export const labels = {
   companyName: '企业名称',
   companyAbbreviation: '企业缩写',
@@ -62,7 +62,10 @@ export function dateOf(digits: unknown) {
   return isDay ? `${year}-${month}-${day}` : ''
 }
 
-/** Whatever the person had typed belongs to the licence before; nothing where the picture couldn't be read. */
+/**
+ * The fields that a picture of a licence fills; undefined when it couldn't be read.
+ * The rest is emptied, since it belongs to the licence before.
+ */
 export function companyOn(reading?: LicenceReading | null): Partial<Certification> | undefined {
   if (!reading || !Object.values(reading).some(Boolean)) return
   return {
@@ -80,7 +83,7 @@ export function companyOn(reading?: LicenceReading | null): Partial<Certificatio
   }
 }
 
-/** A draft as the form takes it back. */
+/** The fields of a draft that the form can take back. */
 export const restored = (draft: Partial<Certification>): Partial<Certification> => known(draft, blank())
-/** Who has only turned a page has nothing to go on with. */
+/** True when a draft has any details. The number of the step alone isn't worth a question. */
 export const isWorth = (draft: Partial<Certification>) => [...Object.keys(labels) as Asked[], 'businessLicense' as const].some(name => draft[name])

@@ -21,7 +21,7 @@ interface State {
   secondary?: Button
 }
 
-/** What a member reads and can do, by how the review of his company stands. */
+/** The texts and buttons of the page; the index is the state of the company's review. */
 export const states: readonly [State, ...State[]] = [
   {
     title: '您尚未完成企业认证',

@@ -21,7 +21,7 @@ export function useStored<F extends object, R extends object>(fields: F, fetch: 
     start,
     row: (key: string) => ({ id: rowId(key) }),
     wrong: {},
-    /** The record as it is by now: another page or phone may have changed what this one sends back with it. */
+    /** Call this after saving: what is in the fields now is stored. */
     latest() {
       start.load()
       return start.settled() as Promise<R>

@@ -7,7 +7,7 @@ import { getWeChatCode, isWeChatBound, unbindWeChat } from '../api/company'
 
 const pause = () => new Promise(done => setTimeout(done, 1000))
 
-/** Lets a member log in by WeChat, or no longer: he scans a code, and `changed` runs when that is done. */
+/** Binds the member's account to WeChat, by a code that he scans, or unbinds it. `changed` runs after either. */
 export function useWeChat(changed: () => unknown) {
   const code = ref<{ qrcodeUrl: string, token: string }>()
   const isWaitingFor = (token: string) => code.value?.token === token

@@ -5,7 +5,10 @@ export interface LoginForm { phone: string, code: string, password: string }
 
 interface LoginMode { title: string, slogan: string, button: string }
 
-/** A login found no account: it ends by binding a phone number, or an account that exists. */
+/**
+ * The texts of the login page. The last two are for a login that has found no account: it ends by binding a phone number or an existing
+ * account.
+ */
 export const loginModes = {
   normal: { title: '登录', slogan: '新用户手机验证后自动注册', button: '登录' },
   bindPhone: { title: '绑定手机号码', slogan: '请绑定手机号码完成登录', button: '立即绑定' },
@@ -30,7 +33,7 @@ export const passwordLoginFault = ({ phone, password }: LoginForm) => firstError
   [!password, '请输入密码'],
 ])
 
-/** Tells this device from others: the moment of its first use and a chance text. */
+/** Makes an id for this device, from the time of its first use and a random text. */
 export function newDeviceCode(now = new Date(), chance = Math.random()) {
   return [formatTime(now).replace(/-/g, ''), now.getHours(), now.getMinutes(), now.getSeconds(), chance.toString(36).slice(2)].join('')
 }

@@ -37,7 +37,7 @@ export function useLogin() {
   const steps = { sendSms: doSendCode, codeLogin: doCodeLogin, passwordLogin: doPasswordLogin }
   /** The step to take again when a captcha has been passed. */
   let pendingCaptchaAction: keyof typeof steps | '' = ''
-  /** Goes with the next login. */
+  /** The token of a captcha that was passed; the next login sends it. */
   let loginCaptchaToken = ''
 
   onLoad(({ loginway: way, unionid: id, redirect } = {}) => {
@@ -53,7 +53,7 @@ export function useLogin() {
   onShow(handleCaptchaReturn)
   onShow(() => {
     if (mode.value !== 'bindAccount' || isToBind(unionid.value)) return
-    // Somebody has logged in above this page: the next login is an ordinary one.
+    // Somebody has logged in on a page above, so there is nothing left to bind: the next login is an ordinary one.
     unionid.value = ''
     setTitle('normal')
   })
@@ -88,7 +88,7 @@ export function useLogin() {
     if (captchaFirst) openPage('packageUser/verifycode/verifycode', { code: 3 })
     else await doSendCode()
   }, (text) => {
-    // Without a text a captcha is in front; the step goes on after it.
+    // Without a text a captcha has opened: the step continues after it.
     if (text) forgetCaptcha()
     showInfo(text)
   })

@@ -6,7 +6,7 @@ import type { HandedIn, MemberAuthsInfo } from '../api/qualification'
 /** A picture as the form shows it. */
 interface FormPicture { url: string, status: 'done' }
 
-/** What the member can fill in; all of it can stand in his draft. */
+/** The fields of the form; a draft may have any of them. */
 export interface Qualification {
   memberIdentity: 0 | 1
   idCardFront: string
@@ -70,7 +70,7 @@ export function qualificationOf(record: MemberAuthsInfo): Qualification {
   }
 }
 
-/** How the review of a section stands. */
+/** The state of a section's review. */
 export interface Section { status: number, tag: string, look: string, line: string, locked: boolean }
 
 const authSectionStatus = [
@@ -93,7 +93,7 @@ export const sectionsOf = (record: MemberAuthsInfo) => ({
 })
 type Sections = ReturnType<typeof sectionsOf>
 
-/** What the foot of the form offers. */
+/** Tells which button the foot of the form has. */
 export function nextStep(sections: Sections): 'open' | 'submit' | 'wait' {
   const codes = Object.values(sections).map(({ status }) => status)
   if (codes.every(code => code === 2)) return 'open'
@@ -134,7 +134,7 @@ export function restored(draft: Partial<Qualification>) {
   return draft
 }
 
-/** A restored draft may differ from what was approved meanwhile: locked sections go back as they came. */
+/** The record to submit. Locked sections are sent as they were loaded, since a restored draft may be older than their approval. */
 export function handedIn(form: Qualification, loaded: Qualification, { linkman, storefront, package: promise }: Sections): HandedIn {
   const manager = linkman.locked ? loaded : form
   return {

@@ -3,7 +3,7 @@ import { gateway } from '@/core/request'
 import { memberServlet, memberServletReply } from '@/core/servlet'
 import { recordsOf } from '@/utils/records'
 
-/** A picture as it is stored; a test report also says what it is. Whatever else the server sends along goes back to it. */
+/** A stored picture; test reports also have a type. Further fields of the server are sent back to it unchanged. */
 export interface Picture {
   url: string
   /** 4: ROHS, 17: physical properties, any other: another report. */
@@ -20,7 +20,7 @@ export async function getBatchPictures(id: string): Promise<Picture[]> {
   const { img1, img2, img3, img4 } = (await memberServletReply<BatchReply>(552, { id, v: 1 })).data ?? {}
   return [img1, img2, img3, img4].flatMap(url => url ? { url } : [])
 }
-/** Gives the text to tell. */
+/** Gives the text to show. */
 export const saveBatchPictures = (pictures: Picture[], id: string) => memberServlet(556, { id, str: pictures.map(({ url }) => url).join(',') })
 
 /** The test reports of an offer of recycled plastic. */

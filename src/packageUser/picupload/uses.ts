@@ -1,28 +1,28 @@
 import * as api from './api'
 import type { Picture } from './api'
 
-/** Pictures that stand together. */
+/** A group of pictures. */
 export interface Slot {
   label?: string
-  /** So many fit in. */
+  /** The most pictures that it takes. */
   most: number
-  /** What a new picture is stored as. */
+  /** The type that a new picture gets. */
   type?: string
   holds: (picture: Picture) => boolean
 }
 
 interface Use {
-  /** The folder that they are stored in. */
+  /** The folder in which they are stored. */
   box: string
   slots: Slot[]
   load?: (id: string) => Promise<Picture[]>
-  /** Gives a text to tell, if there is one. */
+  /** May give a text to show. */
   save?: (pictures: Picture[], id: string) => Promise<unknown>
-  /** A deleted picture is gone at once, not only with the rest. */
+  /** True: a deleted picture is gone at once, not only when the page is saved. */
   erases?: boolean
-  /** May be empty: what was stored is cleared then. */
+  /** True: the page can be saved without pictures, which deletes the stored ones. */
   clears?: boolean
-  /** Written into the page below, which is shown again. */
+  /** The fields to write into the page below. With it the page closes after saving. */
   handsBack?: (pictures: Picture[]) => Record<string, unknown>
   notes?: string[]
 }

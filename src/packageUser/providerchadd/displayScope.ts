@@ -13,13 +13,13 @@ const scopes = {
   expired: { look: 'is-refused', where: inShop, tip: '原料会员已过期，续费后可恢复平台公开展示', link: '立即续费 >>' },
 } as const
 
-/** Where buyers find what a supplier publishes, by his membership; what isn't known yet is taken for a trial. */
+/** Tells where buyers find a supplier's quotes, by his membership. While that isn't known it counts as a trial. */
 export function displayScope(member?: MemberInfo | null) {
   const { permission, expired, endTime } = membership(member ?? {}, '0')
   const standing = expired ? 'expired' : permission === 0 ? 'none' : permission === 1 ? 'member' : 'trial'
   return {
     ...scopes[standing],
-    /** What the page of membership plans is opened with. */
+    /** The query for the page of membership plans. */
     plans: { type: expired ? 1 : 0, kinds: 0, overday: expired && daysUntil(endTime) || 0 },
     done: `发布成功，${permission && !expired ? '已同步展示' : '已在网店内展示'}`,
   }

@@ -103,7 +103,7 @@ export const checks = (form: MainlandQuote): Check<MainlandQuote>[] => [
   [!form.contact_id, '请选择联系人', 'contact_id'],
 ]
 
-/** The price as the service judges it. */
+/** The fields by which the service judges the price. */
 export const quotedPrice = (form: MainlandQuote) =>
   ({ ...gradeIds(form), cityId: form.city_id, ifFupai: form.ifFupai, ptype: form.ptype, price: form.price })
 
@@ -171,7 +171,7 @@ export function fromRecord(quote: OwnQuote, market: 0 | 1): Partial<MainlandQuot
   })
 }
 
-/** The form for the next quote: what seldom differs stays. */
+/** The form for the next quote. Fields that seldom change are kept. */
 export function following(form: MainlandQuote): MainlandQuote {
   const { market, publishMode, packings, contact_id, contact_name, deliveryTime, lastDay } = form
   const { s_id, s_name, city_id, city_name, area_id, area_name } = form

@@ -11,7 +11,7 @@ export function toggled(wares: WareChoice[], wareId: number, place: number): War
   return (warechildIds.length ? [...others, { wareId, warechildIds }] : others).sort((one, other) => one.wareId - other.wareId)
 }
 
-/** The chosen places by name; those that the service no longer lists stay chosen and have none. */
+/** A tag for each chosen place. Places that the service no longer lists stay chosen, but have no tag. */
 export const tagsOf = (wares: WareChoice[], warehouses: Warehouse[], places: Record<number, Place[]>) => wares.flatMap(({ wareId, warechildIds }) => {
   const { shortName } = warehouses.find(({ id }) => id === wareId) ?? {}
   return (warechildIds ?? []).flatMap((id) => {

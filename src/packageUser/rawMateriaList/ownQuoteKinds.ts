@@ -14,7 +14,7 @@ interface Own {
   containers?: boolean
   /** The dates that are changed together; a mainland store counts its validity in days instead. */
   dates: QuoteDate[]
-  /** What a change in the list sends beside price, quantity and validity. */
+  /** The fields that a change in the list sends beside price, quantity and validity. */
   sends: (keyof OwnQuote)[]
 }
 
@@ -33,11 +33,11 @@ const own: Own[] = [
   { menus: ['tradeNameId', 'placeId', 'status'], form: 'providerhkadd/providerhkadd', dates: ['periodOfValidity', 'dateOfArrival'], sends: ['dateOfArrival'] },
 ]
 
-/** The markets as a supplier's list of his own quotes knows them. */
+/** The markets, with what the list of a supplier's own quotes needs for each. */
 export const ownQuoteKinds = quoteMarkets.map((market, id) => ({ ...market, ...own[id]!, id: id as MarketId }))
 export type OwnQuoteKind = typeof ownQuoteKinds[number]
 
-/** By `status`; whatever it doesn't know has expired. */
+/** The states of a quote, by its `status`. An unknown one counts as expired. */
 const statuses = [
   { id: 0, name: '有效', look: 'is-passed' },
   { id: 1, name: '撤盘', look: 'is-waiting' },
@@ -55,7 +55,7 @@ export function menusOf({ menus }: OwnQuoteKind, { names, makers, places }: Filt
   return menus.map(key => ({ key, ...all[key] }))
 }
 
-/** What a list shows of a quote's figures. */
+/** The figures of a quote that the list shows. */
 export const figuresOf = ({ money, weight, dates }: OwnQuoteKind, { price, quantity, periodOfValidity }: OwnQuote) => [
   { figure: 'price', label: `价格(${money}/${weight})`, text: Number(price) ? price! : '--' },
   { figure: 'quantity', label: `数量(${weight})`, text: Number(quantity) ? quantity! : '--' },
@@ -63,5 +63,5 @@ export const figuresOf = ({ money, weight, dates }: OwnQuoteKind, { price, quant
 ] as const
 export type QuoteFigure = ReturnType<typeof figuresOf>[number]['figure']
 
-/** The price strays from the reference price; only that the two agree is ever said for certain. */
+/** True when the price may differ from the reference price. Only 0 says for certain that the two agree. */
 export const strays = ({ priceStatus }: OwnQuote) => priceStatus == null || priceStatus === '' || Number(priceStatus) !== 0

@@ -20,7 +20,7 @@ interface Edit {
   cells: Field<Typed>[]
   hint?: (typed: Typed) => string
   checks: (typed: Typed) => Check<Typed>[]
-  /** What is stored of it. */
+  /** The changes to store. */
   changes: (typed: Typed) => Partial<OwnQuote>
 }
 
@@ -48,13 +48,13 @@ function validityEdit({ dates }: OwnQuoteKind): Edit {
   }
 }
 
-/** How one figure of a quote is changed in the list. */
+/** The dialog in which a figure of a quote is changed. */
 export function editOf(kind: OwnQuoteKind, figure: QuoteFigure, { shipmentType }: OwnQuote): Edit {
   if (figure === 'price') return priceEdit(`${kind.money}/${kind.weight}`, kind.prices)
   if (figure === 'validity') return validityEdit(kind)
   return kind.containers && Number(shipmentType) === 1 ? containerEdit(containers, '吨') : quantityEdit('数量', '吨')
 }
 
-/** What the servers take of a quote that was changed in the list. */
+/** The fields of a changed quote that the servers expect. */
 export const editedQuote = ({ sends }: OwnQuoteKind, quote: OwnQuote): QuoteEdit =>
   Object.fromEntries((['id', 'periodOfValidity', 'price', 'quantity', ...sends] as const).map(key => [key, quote[key]])) as unknown as QuoteEdit
