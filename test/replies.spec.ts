@@ -85,6 +85,9 @@ const pages = [
   'packageSlzj/smlList/smlList',
   'packageZs/zsSearchList/zsSearchList',
   'packageGxsl/detail/detail?id=5',
+  'packageGxslUser/gxslmgr/gxslmgr',
+  'packageGxslUser/gxsladd/gxsladd?id=66&tab=2',
+  'packageZsUser/zssladd/zssladd?isEdit=true&id=66',
   'packageNation/nationAdd/nationAdd?type=0&howDo=0',
   'packageMaterial/saleLineDetail/saleLineDetail?id=301&source=0',
 ]

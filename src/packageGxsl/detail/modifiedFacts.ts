@@ -1,5 +1,6 @@
 import { priced, said, tagged } from '@/component/product/facts'
 import { toNumber } from '@/utils/numberFormat'
+import { namedOf } from '@/utils/records'
 import type { ModifiedPlastic } from './api'
 
 const bases: Record<string, string> = { 2: '再生塑料', 3: '副牌料' }
@@ -14,5 +15,5 @@ export const modifiedFacts = (plastic: ModifiedPlastic) => [
   ...said('填充物及比例', Boolean(toNumber(plastic.flBili)) && `${plastic.filler === '选填' ? '' : plastic.filler ?? ''} ${plastic.flBili}%`.trim()),
   ...said('基 材', plastic.baseMaterial != null && plastic.baseMaterial !== '' && (bases[plastic.baseMaterial] ?? '正牌新料')),
   ...said('可试用量', plastic.trial, '公斤'),
-  ...tagged('认 证', plastic.authentications?.map(({ name }) => name)),
+  ...tagged('认 证', namedOf(plastic.authentications).map(({ name }) => name)),
 ]

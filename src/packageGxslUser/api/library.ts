@@ -4,6 +4,7 @@ import { http } from '@/core/http'
 import { pathTo } from '@/core/path'
 import type { PageReply } from '@/core/request'
 import { joined } from '@/utils/joined'
+import { namedOf, recordsOf } from '@/utils/records'
 
 export type Id = number | string
 type Figure = number | string | null
@@ -83,7 +84,7 @@ export const getSalesInfo = (id: Id) => http.get<Partial<SalesInfo> | null>(path
 export const saveSalesInfo = (info: SalesInfo) => http.post<unknown>('/member/phModifiedUnify/m/editSalesInfo', info)
 
 export interface MaterialName { id: Id, tradeName: string, modelName: string, shape: number }
-export const getMaterialNames = () => http.get<MaterialName[] | null>('/member/phModifiedUnify/m/getModelList')
+export const getMaterialNames = async () => recordsOf<MaterialName>(await http.get('/member/phModifiedUnify/m/getModelList'))
 
 export interface Certificate { url: string, type: Id, name: string }
 
@@ -140,4 +141,4 @@ export interface StoredSheet { url?: string | null, physicalPropertyDetails?: Sh
 export const getSheet = (id: Id) => http.get<StoredSheet | null>(pathTo`/member/physicalPropertyModifiedNewData/getDetails/${id}`)
 /** Reads the properties from a picture of a property sheet. */
 export const readSheet = (url: string) => http.get<Sheet | null>('/member/physicalPropertyModifiedNewData/uploadPhysicalPictures', { url })
-export const getCertificateTypes = () => http.get<{ id: Id, name: string }[]>('/member/wuxingAuthData/getAuthList/2')
+export const getCertificateTypes = async () => namedOf<{ id: Id, name: string }>(await http.get('/member/wuxingAuthData/getAuthList/2'))

@@ -1,5 +1,6 @@
 import type { Check } from '@/component/form/fields'
 import { noBenchmark } from '@/component/product/quoteForm/benchmarks'
+import { recordsOf } from '@/utils/records'
 import type { MaterialRecord, StoredSheet } from '../api/library'
 
 const record = (): MaterialRecord => ({
@@ -61,11 +62,11 @@ export const isSheetStored = ({ physicalPropertyList }: Material) => physicalPro
 export const fieldsOf = (stored: MaterialRecord, sheet?: StoredSheet | null): Partial<Material> => ({
   ...stored,
   stored,
-  compareInfo: stored.compareInfo ?? [],
+  compareInfo: recordsOf(stored.compareInfo),
   packPic: stored.packPic ?? [],
   usePic: stored.usePic ?? [],
   productPic: stored.productPic ?? [],
-  auth: stored.auth ?? [],
+  auth: recordsOf(stored.auth),
   physicalPropertyList: stored.physicalPropertyList ?? [],
   previewFiles: stored.previewFiles ?? '',
   cltx: stored.materialBehaviors ?? [],

@@ -5,6 +5,7 @@ import { gateway } from '@/core/request'
 
 type Figure = number | string | null
 
+export interface Report { name: string, url: string }
 export interface RecycledPlastic extends ProductRecord {
   title?: string
   /** Yuan a tonne; 0: negotiable. */
@@ -29,7 +30,7 @@ export interface RecycledPlastic extends ProductRecord {
   provinceName?: string
   cityName?: string
   areaName?: string
-  authentications?: { name: string, url: string }[]
+  authentications?: Report[]
   /** Above 0: has property data. */
   physicalProperty?: Figure
   productDesc?: string
