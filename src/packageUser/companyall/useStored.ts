@@ -21,12 +21,12 @@ export function useStored<F extends object, R extends object>(fields: F, fetch: 
     start,
     row: (key: string) => ({ id: rowId(key) }),
     wrong: {},
-    /** Call this after saving: what is in the fields now is stored. */
+    /** Loads the record anew. Call this before saving a whole record: another page or phone may have changed its other fields. */
     latest() {
       start.load()
       return start.settled() as Promise<R>
     },
-    /** What stands in the fields now is what is stored. */
+    /** Call this after saving: what is in the fields now is stored. */
     settle: () => (stored = written(fields)),
   })
 }
