@@ -8,7 +8,7 @@ import { gateway } from '@/core/request'
 type Id = number | string
 type Figure = number | string | null
 
-/** One supplier's quote, as his page shows it. */
+/** A supplier's quote, with all that its page shows. */
 export interface QuoteDetail extends ProductDetail {
   pageView?: number
   tradeNameId: Id
@@ -16,7 +16,7 @@ export interface QuoteDetail extends ProductDetail {
   modelId: Id
   /** 1: second-grade goods. */
   ifFuPai?: number
-  /** Tonnes dealt last and in all. */
+  /** Tonnes sold in the last deal; `turnover` is the sum of all deals. */
   lastTtransaction?: Figure
   turnover?: Figure
   price: number
@@ -94,7 +94,7 @@ export interface PriceDay {
   pv: number
 }
 
-/** What the grade has cost where the quote delivers. */
+/** The price history of the grade in the city where the quote delivers. */
 export async function getPriceHistory({ cityId, cityName, manufacturerId, manufacturerName, modelId, modelName, tradeName, tradeNameId }: QuotePage) {
   const question = { cityId, cityName, manufacturerId, manufacturerName, modelId, modelName, tradeName, tradeNameId, currentPage: 1, size: 20, type: 0 }
   const reply = await gateway.post<{ historicalPrice?: PriceDay[] | null } | null>('/search/historicalPrice/month/getLineChar', question)

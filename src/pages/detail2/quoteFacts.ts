@@ -5,13 +5,13 @@ import type { QuoteDetail } from './api'
 
 const isSet = (value: unknown) => Boolean(Number(value))
 
-/** What the price includes and who may pay it how. */
+/** The terms of the price: terminal handling charge, kind of trade and invoice. */
 export function priceTerms({ thc, ptype, bill }: QuoteDetail, market: MarketId) {
   const harbour = !quoteMarkets[market].mainland && `${Number(thc) === 1 ? '不含' : '含'}THC`
   return joined(harbour, Number(ptype) === 1 ? 'B2B' : 'C2C', '-', bill)
 }
 
-/** Against yesterday; nothing where there is no other price to compare with. */
+/** The change against yesterday's price; undefined when there is none, or no such price. */
 export function priceChange({ price, yesterdayPrice }: QuoteDetail) {
   // Two decimals: 1020.3 less 1020.1 would be 0.1999…
   const change = isSet(yesterdayPrice) ? Number((price - yesterdayPrice!).toFixed(2)) : 0

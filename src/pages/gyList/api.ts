@@ -34,7 +34,7 @@ export interface SupplierQuote {
   /** What it was before; 0 for a new quote. */
   yestodayPrice: number
   bill: '13%增值税发票' | '其它商业票据'
-  /** Dealt already, in tonnes. */
+  /** Tonnes that are sold already. */
   turnover: number
   /** How old the quote is, in words. */
   updateTime: string

@@ -16,7 +16,7 @@ export function sortQuotes(quotes: readonly SupplierQuote[], key: SortKey, ascen
     .map(({ quote }) => quote)
 }
 
-/** What is absent lets every quote pass. */
+/** The filters of a list of quotes. A missing field lets every quote pass. */
 export interface QuoteFilter {
   bill?: SupplierQuote['bill']
   ifYc?: number

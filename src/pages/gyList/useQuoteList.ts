@@ -6,7 +6,7 @@ import type { SupplierQuote } from './api'
 import { filterQuotes, type QuoteFilter, type SortKey, sortQuotes } from './quoteOrder'
 
 const step = 20
-/** Rows come and go by fives as the page is scrolled; the first five stay, for an advert follows them. */
+/** While the page scrolls, rows are drawn and removed in blocks of five. The first block stays, since an advert follows it. */
 const block = 5
 /** A quote and the gap below it, in rpx; all are equally high, so that those out of sight need not be drawn. */
 const rowHeight = 252
@@ -24,7 +24,7 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
     uni.pageScrollTo({ scrollTop: 0, duration: 0 })
   }
 
-  /** What was chosen before the quotes were there; it is done once they are. */
+  /** Sorting and filters that were chosen before the quotes had loaded. They are applied after that. */
   let chosen: (() => void)[] = []
   const loaded = useLoad(async () => markRaw(await fetch()), silent)
   watch(() => loaded.data, (quotes = []) => {
@@ -48,7 +48,7 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
 
   function sort(key: SortKey, ascending: boolean) {
     const sorted = sortQuotes(pageList.value, key, ascending)
-    // Unfiltered, the order holds for later filters too.
+    // Without a filter, the new order also holds for later filters.
     if (pageList.value === orderList.value) orderList.value = sorted
     pageList.value = sorted
     toTop()
@@ -61,7 +61,7 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
     toTop()
   }
 
-  /** Narrows what is shown at present. */
+  /** Filters the quotes that are shown at present. */
   function narrow(supplierName: string) {
     const kept = filterQuotes(pageList.value, { supplierName })
     if (kept.length < pageList.value.length) pageList.value = kept
@@ -91,7 +91,7 @@ export function useQuoteList(fetch: () => Promise<SupplierQuote[]>) {
   const gapBelow = computed(() => Math.max(0, size.value - to.value) * rowHeight)
 
   const choices = { sort: onQuotes(sort), filter: onQuotes(filter), narrow: onQuotes(narrow) }
-  /** Some of the quotes are left out. */
+  /** True when some of the quotes are filtered out. */
   const isNarrowed = computed(() => pageList.value !== orderList.value)
   return reactive({ loaded, isNarrowed, orderList, pageList, rows, gapBelow, searchLoading, reload, ...choices })
 }

@@ -8,7 +8,7 @@ interface SeasonalPicture {
   pictureUrl: string
   /** How far it moves the blocks down, in 1/750 of the screen width. */
   remark?: number | string | null
-  /** The header's colour beside it. */
+  /** The header's colour that goes with it. */
   rgb?: string | null
 }
 export interface Background { pic?: SeasonalPicture[] | null }

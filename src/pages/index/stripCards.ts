@@ -29,7 +29,7 @@ function changeOf(value: unknown, unit = '') {
   return { text: (tone === 'up' && !String(value).startsWith('+') ? '+' : '') + textOf(value, unit), tone }
 }
 
-/** The half of the transaction page that an entry belongs to. */
+/** The tab of the transaction page that an entry belongs to. */
 export function tradeTab({ tradeName, type, k, name }: Partial<TransactionStatistic>) {
   const words = String(tradeName || type || k || name || '').toUpperCase()
   return ['ABS', 'PC', 'PP'].find(tab => words.includes(tab)) ?? 'ALL'

@@ -28,7 +28,7 @@ export interface ReferenceRow extends PricedGrade {
   referencePrice?: Figure
   yesterdayReferencePrice?: Figure
   supplierCount?: Figure
-  /** Set: withheld from this person, who is told `lockedText`. */
+  /** If it is set, the price is locked for this person; `lockedText` tells why. */
   locked?: unknown
   lockedText?: string | null
 }

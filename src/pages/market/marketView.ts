@@ -10,7 +10,7 @@ import { buildSparkline } from './sparkline'
 const priceKeys = [...historyKeys, 'cityId'] as const
 const quoteKeys = ['tradeNameId', 'manufacturerId', 'modelId', 'cityId', 'tradeName', 'manufacturerName', 'modelName', 'cityName'] as const
 
-/** What is there of a list; anything else counts as empty. */
+/** The entries of a list without its gaps; empty for anything that isn't a list. */
 const entries = <T>(list: unknown) => (Array.isArray(list) ? list : []).filter(entry => entry != null) as T[]
 
 const colours = { up: '#e34d59', down: '#2ba471', flat: 'var(--muted)' }
@@ -27,7 +27,7 @@ export function amountText(value: Figure) {
   return (whole > 0 ? '+' : whole < 0 ? '-' : '') + fmtInt(Math.abs(whole))
 }
 
-/** How the crude-oil page knows an oil. */
+/** The name by which the crude oil page knows an oil; empty for others. */
 export function oilKey(name?: string | null) {
   const text = (name ?? '').toLowerCase()
   if (/布伦特|brent/.test(text)) return 'brentPrice'
@@ -87,7 +87,7 @@ export function buildReferencePriceRow(row: ReferenceRow, position: number) {
   }
 }
 
-/** The server sends the grades in groups, or one below the other. */
+/** The grades by trade name. The server sends them in groups, or as one list that is grouped here. */
 function buildTrades(reply: unknown) {
   const rows = entries<ReferenceGroup & ReferenceRow>(reply)
   const groups = new Map<string | number, { name: string, list: ReferenceRow[] }>()
@@ -101,7 +101,7 @@ function buildTrades(reply: unknown) {
   return [...groups.values()].map(({ name, list }) => ({ name, list: list.map(buildReferencePriceRow) }))
 }
 
-/** All that the quotes tab shows. */
+/** All that the market tab shows. */
 export function buildMarketView(reply?: MarketHomeReply | null) {
   const { petrifactionData, menu, hotSearch, referencePrice, ...boards } = reply ?? {}
   const oilData = Array.isArray(petrifactionData) ? { list: petrifactionData } : petrifactionData

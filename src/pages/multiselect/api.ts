@@ -4,7 +4,7 @@ import { recordsOf } from '@/utils/records'
 interface Label { name: string }
 interface LabelSet {
   path: string
-  /** The set comes as a page of a list. */
+  /** True: the server sends the set as a page of a list. */
   paged?: boolean
   /** The form's field for the chosen names. */
   field: string
@@ -12,7 +12,7 @@ interface LabelSet {
   first?: string
 }
 
-/** What goods are described by, by type code. */
+/** The sets of labels that describe goods, by type code. */
 export const labelSets: Record<string, LabelSet> = {
   1000: { path: '/member/phTxLabel/getTxLabel', paged: true, field: 'cltx' },
   924: { path: '/member/phYtLabel/getYtLabel', paged: true, field: 'cply' },

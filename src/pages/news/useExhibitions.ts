@@ -33,7 +33,7 @@ export function useExhibitions() {
     exhibitionList.reload()
   }
 
-  /** Without the places, all of them can be seen. */
+  /** Loads the places to filter by. A failure isn't shown: all exhibitions can be seen without them. */
   const loadPlaces = () => getExhibitionAddr().then(names => (places.value = names)).catch(() => {})
 
   return { filterItems, exhibitionList, handleFilterChange, loadPlaces }

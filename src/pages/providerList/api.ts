@@ -10,7 +10,7 @@ export interface SearchRow extends SupplyListParams {
   userId?: number | string
   /** 0 raw material, 1 modified plastic. */
   priceType?: number
-  /** The offer of modified plastic. */
+  /** The id of the offer of modified plastic. */
   priceId?: number | string
   applicationAreas?: string[] | null
   materialBehaviors?: string[] | null
@@ -24,7 +24,7 @@ export interface SearchRow extends SupplyListParams {
 
 interface Region { region: string, cityNames?: string[] | null }
 
-/** What a search can be narrowed to. */
+/** The options of the filters. */
 export interface Offered {
   tradeName?: string[]
   manufacturer?: string[]
@@ -37,7 +37,7 @@ export interface Offered {
   applicationAreas?: string[]
 }
 
-/** What is searched for, in the order in which the server takes it. Of a pair, nothing means no bound. */
+/** The fields of a search, in the order that the server expects. An empty `…Start` or `…End` means no limit. */
 const fields = [
   'applicationArea', 'cityName', 'currentPage', 'densityEnd', 'densityStart', 'hdtEnd', 'hdtStart', 'priceTypeName', 'isosbnEnd', 'isosbnStart',
   'keyword', 'manufacturerName', 'materialBehavior', 'size', 'tensileStrengthEnd', 'tensileStrengthStart', 'tradeName', 'typeId', 'mfrStart', 'mfrEnd',
@@ -46,7 +46,7 @@ export type QuoteSearch = Partial<Record<typeof fields[number], string | number>
 
 interface SearchReply extends Offered { page?: PageReply<SearchRow> | null, supplierCount?: number | string }
 
-/** Asked for without a login. */
+/** Searches the quotes; it needs no login. */
 export async function searchQuotes(search: QuoteSearch) {
   const query = Object.fromEntries(fields.map(field => [field, search[field] ?? '']))
   const reply = await gateway.post<SearchReply | null>('/search/price/m/list', aesFormBody.data({ ...query, size: pageLimit }), sessionlessForm())

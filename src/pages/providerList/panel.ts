@@ -11,7 +11,7 @@ const ranges = [
   { label: '密度', from: 'densityStart', to: 'densityEnd' },
 ] as const
 
-/** All that the panel can set, emptied. */
+/** The fields that the filter panel sets, all empty. */
 export const nothing: QuoteSearch = {
   priceTypeName: undefined,
   typeId: undefined,
@@ -20,7 +20,7 @@ export const nothing: QuoteSearch = {
   ...Object.fromEntries(ranges.flatMap(({ from, to }) => [[from, undefined], [to, undefined]])),
 }
 
-/** What of a search was chosen in the panel. */
+/** The part of a search that was chosen in the panel. */
 export const chosenInPanel = (search: QuoteSearch = {}) =>
   Object.fromEntries((Object.keys(nothing) as (keyof QuoteSearch)[]).map(field => [field, search[field]]))
 

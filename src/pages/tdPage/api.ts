@@ -7,7 +7,7 @@ type Text = string | number | null
 export interface VisitVideo { id: Id, imageUrl: string, fileName: string, occurDate: string }
 export interface VisitFile { pic: string, twoName: string }
 
-/** What the company register says. */
+/** A company's entry in the business register. */
 export type Registration = Partial<Record<
   'name' | 'legalPerson' | 'industryInvolved' | 'businessTerm' | 'unifySocialCreditCodes' | 'taxpayerId' | 'registrationNumber' | 'organizationCode'
   | 'businessType' | 'managementStatus' | 'establishmentTime' | 'registeredCapital' | 'approvalTime' | 'contributorsIn' | 'registeredAddress' | 'businessScope',
@@ -21,7 +21,7 @@ interface Common {
   companyLiveAction?: VisitFile[] | null
   authCenterDataCompanyVOS?: VisitFile[] | null
 }
-/** A store of raw materials. */
+/** The report on a visit to a store of raw materials. */
 export interface StoreReport extends Common {
   userVO?: Phones & {
     companyName?: string
@@ -35,7 +35,7 @@ export interface StoreReport extends Common {
   } | null
   tencentVideos?: VisitVideo[] | null
 }
-/** A maker of modified plastics. */
+/** The report on a visit to a producer of modified plastics. */
 export interface FactoryReport extends Common {
   tencentVideoVOS?: VisitVideo[] | null
   adminUserListMsgVO?: { nickName?: string, address?: string, tel?: string, mTel?: string } | null

@@ -9,7 +9,7 @@ export interface Report {
   documents: VisitFile[]
   registration: Registration
   contact: Phones & { name?: string, address?: string }
-  /** What the member is, and for how many years. */
+  /** The company's memberships, each with its years. */
   standing: string[]
 }
 

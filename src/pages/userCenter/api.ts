@@ -13,5 +13,5 @@ export interface MenuNode {
 export const fetchAppMenu = () => http.get<MenuNode[] | null>('/portal/appMenu/getMenu')
 export const updateHeadPortrait = (headPortrait: string) => http.post('/member/leaguer/m/updateMemberHeadPortrait', { headPortrait, userId: userId() })
 export const setTrialMember = () => http.put('/member/leaguer/m/setTrialMember')
-/** Nobody is asked to log in so that he can log out. */
+/** Ends the session on the server. If it has lapsed already, no login is offered. */
 export const endServerSession = () => http.get('/user/login/logout', undefined, { skipAuthModal: true })

@@ -46,7 +46,7 @@ const stations = {
 } as const
 const stationOf = ({ text }: MemberMenuItem) => Object.entries(stations).find(([name]) => name === text)?.[1]
 
-/** Only the member's record tells whether the entry opens. */
+/** True when the member's record decides whether the entry opens. */
 export const isGated = (item: MemberMenuItem) => Boolean(item.key || stationOf(item))
 
 export function gateOf(item: MemberMenuItem, member: MemberInfo): Gate | undefined {

@@ -2,7 +2,7 @@ import { menuPicUrl } from '@/component/basic/appMenu'
 import type { MemberInfo } from '@/component/member/memberInfo'
 import type { MenuNode } from './api'
 
-/** What the app itself does on a tap. */
+/** The values of `flag` for which the app itself does something on a tap. */
 const actions = ['contact', 'manager', 'follow'] as const
 type MenuAction = typeof actions[number]
 
@@ -34,7 +34,7 @@ const states: Record<string, MenuBadge> = {
   2: { count: '试用会员', color: green },
 }
 
-/** Where the member stands with the right `key`; nothing for a full member. */
+/** The badge for the member's right `key`: not opened, on trial or expired. A full member has none. */
 export function menuBadge(key: string, member?: MemberInfo): MenuBadge | undefined {
   if (!key || !member) return
   const rights = member as Record<string, unknown>

@@ -12,7 +12,7 @@ interface MemberCenter {
   menuGroups: MemberMenuGroup[]
 }
 
-/** The member centre of whoever is logged in. The tab outlives sessions: nothing of one member stays for the next. */
+/** The data of the member centre. Its tab stays open after a logout: nothing of one member may remain for the next. */
 export function useMemberCenter() {
   const center = reactive<MemberCenter>({ isLogin: false, loading: false, menuGroups: [] })
   let loadSeq = 0

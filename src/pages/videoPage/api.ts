@@ -14,9 +14,9 @@ export interface LiveRecord {
   endTime?: string
   /** Its key in the mini program. */
   wechatUrl?: string
-  /** What opens it. */
+  /** The link that opens it. */
   androidUrl?: string
-  /** What was cut from a broadcast that has ended. */
+  /** The clips from a broadcast that has ended. */
   tencentVideoListVOList?: VideoRecord[] | null
 }
 

@@ -11,9 +11,9 @@ const recommended: VideoType = { id: '0', name: '推荐', priority: '', type: '0
 
 export const tellFault = (text: string) => showInfo(text, 'error')
 
-/** The films of the category that is lit. */
+/** The films of the chosen category. */
 export function useFilms() {
-  /** Without them the recommended films stay. */
+  /** A failure isn't shown: the recommended films can be seen without them. */
   const types = useLoad(getVideoTypes, silent)
   const tabList = computed(() => [recommended, ...recordsOf<VideoType>(types.data)])
   const currentTab = ref(0)
@@ -23,7 +23,7 @@ export function useFilms() {
     tell: tellFault,
   })
 
-  /** More of all films follow, however few are recommended. */
+  /** The recommended films are the first page. All other films follow, however few these are. */
   async function firstRecommended(): Promise<PageReply<VideoRecord>> {
     return { records: recordsOf<VideoRecord>((await getRecommended())?.hotRecommend), pages: Infinity }
   }

@@ -5,7 +5,7 @@ import { namesIn } from '@/utils/records'
 type Figure = number | string | null
 type Names = string[] | null
 
-/** Goods that somebody has in stock, with their supplier. The kinds know different fields. */
+/** Goods that a supplier has in stock. Each kind has other fields. */
 export interface Offer {
   id?: number | string
   pic?: string | null
@@ -26,7 +26,7 @@ export interface Offer {
   /** Kilograms to try out. */
   trial?: Figure
 
-  /** Raw materials are told by grade: how many sell one, and where. */
+  /** Only for raw materials, which are listed by grade: how many suppliers sell it, and where. */
   tradeNameId?: number | string
   manufacturerId?: number | string
   modelId?: number | string
@@ -70,7 +70,7 @@ interface OfferKind {
 }
 
 const firstOf = (names?: Names) => namesIn(names).slice(0, 3)
-/** Neither missing nor 0. */
+/** True for a figure that is neither missing nor 0. */
 export const isKnown = (figure?: Figure) => Boolean(figure) && Number(figure) !== 0
 
 const graded = ({ tradeName, modelName, title }: Offer) => joined(tradeName, modelName, title)
@@ -107,10 +107,10 @@ export const offerKinds: OfferKind[] = [
 
 const count = (value?: Figure) => format(value) || 0
 
-/** Empty where the price is a matter of talk. */
+/** The price as a text; empty when it is negotiable. */
 export const priceText = ({ price }: Pick<Offer, 'price'>) => Number(price) ? format(price) : ''
 
-/** How much there is of a kind; every second part is a number. */
+/** The sentence that tells how much there is of a kind, for `CountLine`: every second part is a number. */
 export const summaryOf = (section: OfferSection, isRaw: boolean) => isRaw
   ? [
       '共', section.tradeName ?? 0, '种品名，', count(section.model), '个型号，', section.manufacturer ?? 0, '家石化厂；推荐供应商',
