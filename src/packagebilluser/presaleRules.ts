@@ -11,7 +11,7 @@ export function nextPayment(order: PresaleOrder) {
   if (isOneOf(order.status, presaleStatus.balanceDue)) return { name: '尾款', price: amount(order, 'balancePayment'), buyway: isOneOf(order.deliveryGuarantee, 0) ? 0 : undefined }
 }
 
-/** What the member can do with an order: the supplier names the delivery time, the buyer pays or cancels. */
+/** Tells what the member can do with an order: the supplier sets the delivery time, the buyer pays or cancels. */
 export function presaleActions(order: PresaleOrder, onItsPage = false) {
   const isSupplier = isOneOf(order.type, 1)
   const isCancelled = isOneOf(order.status, presaleStatus.cancelled)

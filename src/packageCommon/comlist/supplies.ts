@@ -11,5 +11,5 @@ const names: [SupplyFlag, string][] = [
   ['international', '国际站'],
 ]
 
-/** What a company supplies, in words. */
+/** The names of the kinds of goods that a company supplies. */
 export const suppliesOf = (company: FoundCompany) => names.filter(([flag]) => company[flag]).map(([, name]) => name)

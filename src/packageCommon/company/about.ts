@@ -7,7 +7,7 @@ const capital = ({ registeredCapital, registeredCapitalUnit }: BusinessInfo) =>
   registeredCapital ? `${registeredCapital}${money[registeredCapitalUnit ?? 0] ?? money[0]}` : ''
 const term = ({ managementStartTime, managementEndtime }: BusinessInfo) => managementStartTime && `${managementStartTime}至${managementEndtime || '今'}`
 
-/** What the business register says of a company. */
+/** The lines from a company's entry in the business register. */
 export const businessFacts = (info: BusinessInfo): Fact[] => [
   ...saidOr('企业名称', info.companyName),
   ...saidOr('法定代表人', info.legalPerson),

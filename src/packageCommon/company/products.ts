@@ -68,7 +68,7 @@ export function productPrice(product: ShopProduct): [string, string] {
 export const productTags = ({ materialBehavior, applicationArea }: ShopProduct) =>
   [materialBehavior, applicationArea].flatMap(words => listed(words).slice(0, 3))
 
-/** What a test of recycled plastic has measured. */
+/** The measured strengths of a recycled plastic. */
 export const strengths = ({ impact, stretch }: ShopProduct) => [impact && `冲击强度：${impact}`, stretch && `拉伸强度：${stretch}`].filter(Boolean) as string[]
 
 /** The lines on a raw material's quantity, place and delivery. */

@@ -13,7 +13,7 @@ interface Category {
   field: Several | One
   /** The options, or the name of the list that holds them. */
   from: keyof ModifiedOptions | readonly string[]
-  /** What is sent in place of the words. */
+  /** Sent in place of the words. */
   codes?: readonly string[]
   /** Its name in the query. */
   asked: string

@@ -5,11 +5,11 @@ import type { Figure } from '@/utils/numberFormat'
 
 const root = '/portal/industryData/equipmentStatus/m'
 
-/** What a maker tells of a plant on a day. */
+/** A producer's notice on a plant. */
 export interface PlantNotice {
   dateTime?: string | null
   manufacturerName?: string | null
-  /** Where the plant stands. */
+  /** The region of the plant. */
   area?: string | null
   tradeName?: string | null
   equipmentStatus?: string | null

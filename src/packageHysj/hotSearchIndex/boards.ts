@@ -11,7 +11,7 @@ export const boards = [
 
 const dayIn = (time?: string | null) => /\d{4}-\d{2}-\d{2}/.exec(time ?? '')?.[0] ?? time?.trim()
 
-/** What a board shows. The server has ranked the words. */
+/** The data of a board, as the page shows it. The server has ranked the words. */
 export function boardView(reply: BoardReply | null, board: number) {
   return {
     ...boards[board]!,

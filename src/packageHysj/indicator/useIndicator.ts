@@ -10,7 +10,7 @@ interface Options<T, C extends object> {
   periods?: PeriodSet
   /** The index of the period shown first. */
   range?: number
-  /** What else the figures depend on. */
+  /** More choices on which the figures depend. */
   chosen?: C
   /** Reads the choice from the page's address. */
   fromQuery?: (query: Record<string, string>) => Partial<C>

@@ -1,7 +1,7 @@
 import type { Figure } from '@/utils/numberFormat'
 import type { DatedPrice, Terms } from './api'
 
-/** What differs between the markets whose prices have a history. */
+/** The differences between the markets whose prices have a history. */
 export interface HistoryMarket {
   /** Part of the page's texts. */
   name: string

@@ -22,7 +22,7 @@ export interface Filter {
   stays?: boolean
 }
 
-/** What differs from one price list to the next. */
+/** The differences between one price list and the next. */
 export interface PriceMarket<T> {
   placeholder: string
   empty: string

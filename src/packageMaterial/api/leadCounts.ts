@@ -12,7 +12,7 @@ export const orderBundle = (resourceBundleQuantity: number) =>
   gateway.post<string>('/portal/partTime/addRechargeOrders', { clientSide: '4', resourceBundleQuantity, type: 0 })
 
 export interface Remaining { remainingQuantity?: number | string }
-/** What a member has left to pay with when he wants to see the company behind a lead. */
+/** The lead counts and membership services that a member has left, to see the companies behind leads. */
 export interface Balances { counts?: Remaining | null, memberships?: { rawMaterial?: Remaining | null, modified?: Remaining | null } | null }
 
 export const getCounts = () => gateway.get<Balances['counts']>('/portal/partTimeNew/getResourceBundleQuantity')

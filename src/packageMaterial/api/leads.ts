@@ -123,7 +123,7 @@ export async function orderJointVisit({ id, businessSource }: Pick<Lead, 'id' | 
   return (await gateway.post<{ orderNo: string }>('/portal/partTimeNew/addOrder', order)).orderNo
 }
 
-/** What the member offers in the Vietnam station. */
+/** A material that the member offers in the Vietnam station. */
 export interface SupplyOffer { tradeName: string, manufacturerName: string, modelName: string, type: number }
 
 export const isVietnamSupplier = async () => await gateway.get<boolean>('/user/leaguer/vietnamDataMember') === true

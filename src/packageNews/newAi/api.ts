@@ -31,6 +31,6 @@ export const deleteSingleSession = (session: string | number) => gateway.post<un
 
 export const feedbackCorrect = (historyId: string | number) => gateway.put<unknown>(address(`${root}/aiFeedBackCorrect`, { historyId }))
 
-/** What is wrong with an answer; 0 where nothing is chosen. */
+/** The faults that a member finds in an answer: the number of a reason, or 0. */
 interface Feedback { errorMsg: string, forQuestion: number, forAnswer: number, forFormat: number }
 export const submitFeedback = (historyId: string | number, feedback: Feedback) => gateway.post<unknown>(`${root}/aiFeedBack`, { ...feedback, historyId })

@@ -13,7 +13,7 @@ export interface MemberOrder {
   /** 0: opened, else renewed. */
   method: number | string
   serviceMonth: number
-  /** What `serviceMonth` counts: 0 days, 1 months, else years. */
+  /** The unit of `serviceMonth`: 0 days, 1 months, else years. */
   numberOfType: number
   price: number | string
   createTime: string

@@ -8,7 +8,7 @@ import { recordsOf } from '@/utils/records'
 export interface ServicePriceOption {
   id: number
   price: number | string
-  /** What `numberTimeOfService` counts: 0 days, 1 months, else years. */
+  /** The unit of `numberTimeOfService`: 0 days, 1 months, else years. */
   numberOfType: number
   numberTimeOfService: number
   /** Its name. */

@@ -13,7 +13,7 @@ type Stage = (typeof stages)[keyof typeof stages] | 'other'
 export const stageOf = ({ orderStatus }: Pick<MemberOrder, 'orderStatus'>): Stage => stages[orderStatus as keyof typeof stages] ?? 'other'
 export const stageNames: Record<Stage, string> = { waiting: '待付款', done: '已付款', cancelled: '已取消', other: '处理中' }
 
-/** As 开通（12个月）. */
+/** The service as a text, like 开通（12个月）. */
 export function serviceText({ method, numberOfType, serviceMonth }: MemberOrder) {
   const duration = durationText({ numberOfType, numberTimeOfService: serviceMonth })
   return `${methodName(method)}${duration && `（${duration}）`}`

@@ -8,7 +8,7 @@ import * as api from '../api/memberOrders'
 import type { MemberOrder } from '../api/memberOrders'
 import type { Deed } from './orderRules'
 
-/** What a member does with his membership orders, in their list or on the page of one. `OrderButtons` and `ContractPopup` draw it. */
+/** The actions for membership orders, in their list or on the page of one. `OrderButtons` and `ContractPopup` draw them. */
 export function useOrderActions(reload: () => unknown, isOnItsPage = false) {
   const cancel = useAction(async (order: MemberOrder) => {
     if (!await confirm('提示', '请确认是否取消该订单？')) return

@@ -2,7 +2,7 @@ import type { Check, Section } from '@/component/form/fields'
 import { getNowDate } from '@/utils/dates'
 import type { Deal, DealFilter, DealReport } from '../api/deals'
 
-/** What the form shows of the quote, or of the deal that is changed. */
+/** The details shown above the form: those of the quote, or of the deal that is being changed. */
 export type Dealt = Partial<Pick<Deal, 'tradeName' | 'manufacturerName' | 'modelName' | 'cityName' | 'price'> & DealFilter>
 export interface DealForm extends DealReport { dealt: Dealt }
 

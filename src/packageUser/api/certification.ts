@@ -45,7 +45,7 @@ export interface OtherAccount { phoneNumber?: string, name?: string }
 export const getOtherCompanyCertification = (companyName: string) =>
   http.get<OtherAccount | null>('/member/merchant/getOtherCompanyCertification', { companyName })
 
-/** What was read from the picture of a business licence. */
+/** The text read from a picture of a business licence. */
 export interface LicenceReading {
   name?: string
   person?: string

@@ -39,7 +39,7 @@ export type BusinessInfo = Partial<Record<
 
 export interface Company { baseInfo?: BaseInfo | null, businessInfo?: BusinessInfo | null }
 
-/** Who runs the company's trade in the app: the member himself. */
+/** The person who runs the company's trade in the app: the member himself. */
 export interface Manager {
   linkman: string | null
   /** 1: his identity is verified. */

@@ -11,7 +11,7 @@ export interface Deal {
   tradeName: string
   manufacturerName: string
   modelName: string
-  /** Where the goods were handed over. */
+  /** The city where the goods were handed over. */
   cityName: string
   /** 0 to be reviewed, 1 passed, anything else refused. */
   status: number
@@ -49,7 +49,7 @@ export const getPlaces = ({ manufacturerId, modelId, tradeNameId }: DealFilter) 
 export const getProofs = (id: Id) => gateway.get<string[] | null>(pathTo`${root}/getPic/${id}`)
 export const deleteDeal = (id: Id) => gateway.delete<unknown>(pathTo`${root}/m/${id}`)
 
-/** What is handed in; `id` is empty for a new deal. */
+/** A deal as the member reports it; `id` is empty for a new one. */
 export interface DealReport { id: Id, pics: string[], price: Figure, /** The quote. */ priceId: Id, quantity: Figure, tradeDate: string }
 export const getDeal = (id: Id) => gateway.get<Deal & DealReport>(pathTo`${root}/m/getDetails/${id}`)
 export const saveDeal = (report: DealReport) => gateway.post<unknown>(`${root}/add`, { ...report, type: 0 })

@@ -139,7 +139,7 @@ export const deleteQuotes = (market: MarketId, quotes: readonly OwnQuote[]) =>
 
 export const getOwnQuote = (market: MarketId, id: Id) => gateway.get<OwnQuote>(pathTo`${offices[market].root + offices[market].one}/${id}`)
 
-/** What the form of a market sends; the first three never vary. */
+/** The record that the form of a market sends; the first three fields never vary. */
 export type QuoteRecord = Partial<OwnQuote> & { type: 1, yesterdayPrice?: 0, offlineSettlement?: 1 }
 export async function saveQuote(market: MarketId, quote: QuoteRecord) {
   const { root, save: [method, path] } = offices[market]
@@ -159,7 +159,7 @@ export const changeQuotes = (market: Exclude<MarketId, 0>, edits: readonly Quote
 /** These two renew all quotes of mainland stores at once. They return the text to show. */
 export const renewValidity = (days: number) => http.put<string>(pathTo`/member/chinaPrice/m/updatePeriodfOValidity/${days}`)
 export const renewAll = () => http.put<string>('/member/chinaPrice/updateAllTime')
-/** How often that may still be done today. */
+/** How often `renewAll` may be used a day, and how often it still may today. */
 export const getRenewals = () => http.get<{ total: number, surplus: number }>('/member/chinaPrice/m/getUpdateNumber')
 /** A quote with the fields that it has in the list. */
 export const getListedQuote = (market: MarketId, id: Id) => market === 0 ? http.get<OwnQuote>(pathTo`/member/chinaPrice/m/getListDetails/${id}`) : getOwnQuote(market, id)

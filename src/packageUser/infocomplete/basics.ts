@@ -37,7 +37,7 @@ export const basicsOf = (company: BaseInfo): Basics => ({
   pic: company.businessLicense ?? '',
 })
 
-/** What is no longer as it was `before`. */
+/** The fields that differ from `before`. */
 export const changesOf = (before: Partial<Basics>, now: Partial<Basics>): Partial<Basics> =>
   Object.fromEntries(Object.entries(now).filter(([field, value]) => value !== before[field as keyof Basics]))
 

@@ -32,7 +32,7 @@ const rohs = '4'
 const properties = '17'
 const isOf = (type: string) => (picture: Picture) => String(picture.type) === type
 
-/** What the pictures are for, by the `flag` that the page is opened with. */
+/** The uses of the page, by the `flag` with which it is opened. */
 export const uses: Record<string, Use | undefined> = {
   /** A batch of idle stock. */
   4: { box: 'dzl', slots: [{ most: 3, holds: all }], load: api.getBatchPictures, save: api.saveBatchPictures, erases: true },

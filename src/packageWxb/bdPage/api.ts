@@ -1,7 +1,7 @@
 import { gateway } from '@/core/request'
 import type { ComparedClass } from '../comparison/compared'
 
-/** What is said of a grade in a comparison. */
+/** A grade in a comparison. */
 export interface ComparedGrade {
   tradeName: string
   modelName: string

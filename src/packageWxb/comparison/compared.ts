@@ -1,4 +1,4 @@
-/** What one material measures. */
+/** One measured value of a material. */
 export interface Measured {
   testResult?: string | null
   testUnitName?: string | null

@@ -1,7 +1,7 @@
 import type { Check, Field } from '@/component/form/fields'
 import type { OwnLine, SavedLine } from '../api/ownSheets'
 
-/** What has been picked or typed of a line. */
+/** The fields of a line that the person fills in, all empty. */
 export const noValues = () => ({
   classificationId: '' as SavedLine['id'],
   classificationName: '',

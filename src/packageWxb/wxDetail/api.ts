@@ -5,7 +5,7 @@ import { gateway } from '@/core/request'
 import { isAndroid } from '@/platform/device'
 import type { ListedGrade } from '../api/grades'
 
-/** What the datasheet says of the grade itself. */
+/** The head of the datasheet: the details of the grade itself. */
 export interface GradeInfo extends Omit<ListedGrade, 'groupId' | 'indicators'> {
   /** The datasheet's own id. */
   phId: number | string
@@ -19,10 +19,10 @@ export interface Datasheet { baseInfo: GradeInfo, list?: PropertyClass[] | null 
 const root = '/search/physicalProperty/m'
 export const getDatasheet = (groupId: string) => gateway.get<Datasheet | null>(pathTo`${root}/getDetails/${groupId}`)
 
-/** Whom a datasheet is sent to, or comes from. */
+/** The person to whom a datasheet is sent, or who shares it. */
 export interface Sender { companyName?: string, email?: string, name?: string, phoneNum?: string }
 
-/** What is known of the member; nothing of a visitor. */
+/** The member's own details; a visitor has none. */
 export const getSender = () => gateway.get<Sender | null>(`${root}/getDownloadInfo`)
 
 export const mailDatasheet = (email: string, groupId: string) =>

@@ -13,7 +13,7 @@ export interface PropertyLine {
   classificationId: Id
   classificationName: string
   classificationSubclassId: Id
-  /** What was tested. */
+  /** The name of the tested property. */
   classificationSubclassName: string
   testCondition?: string
   testMethodName?: string

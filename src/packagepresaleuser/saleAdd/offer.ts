@@ -24,7 +24,7 @@ export const blank = () => ({
   countersQuantity: '' as Amount,
   restrictionQuantity: '' as Amount,
   quotePrice: '' as Amount,
-  /** What secures the delivery: 0 a deposit, 1 the buyer's earnest money. */
+  /** The security for the delivery: 0 a deposit, 1 the buyer's earnest money. */
   security: 0 as 0 | 1,
   advancePaymentRatio: '' as Amount,
   port: presaleMarkets[0].ports[0] as string,

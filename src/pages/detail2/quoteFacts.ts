@@ -34,7 +34,7 @@ function supplyText(quote: QuoteDetail, market: MarketId) {
 }
 
 const arrival = ({ latestPortDate, tailStorehouseDate }: QuoteDetail) => latestPortDate || tailStorehouseDate
-/** What each market tells about the time of delivery. */
+/** The further facts on the delivery that each market has. */
 const deliveryFacts: Record<MarketId, (quote: QuoteDetail) => unknown[]> = {
   0: () => [],
   1: ({ deliveryTime, advancePayment }) => [deliveryTime, measured(advancePayment, '%预付款')],

@@ -31,7 +31,7 @@ export interface SupplierQuote {
   price: number
   /** The price as it is shown. */
   price2: string
-  /** What it was before; 0 for a new quote. */
+  /** The price before; 0 for a new quote. */
   yestodayPrice: number
   bill: '13%增值税发票' | '其它商业票据'
   /** Tonnes that are sold already. */

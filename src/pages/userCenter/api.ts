@@ -4,7 +4,7 @@ import { userId } from '@/core/session'
 export interface MenuNode {
   name: string
   children?: MenuNode[] | null
-  /** What the app does on a tap, or the membership that the entry needs. */
+  /** The action of the app on a tap, or the membership that the entry needs. */
   flag?: string | null
   pic?: string | null
   url?: string | null

@@ -22,7 +22,7 @@ const banners: Record<number, CertificationBanner> = {
 
 const certification = (member: MemberInfo) => Number(member.businessLicenseStatus ?? 0)
 
-/** What the member should do next about his company's certification, if anything. */
+/** The banner with the member's next step in the certification of his company; undefined when nothing is left to do. */
 export function certificationBanner(member: MemberInfo): CertificationBanner | undefined {
   const state = certification(member)
   if (state !== 2 || Number(member.trialMemberStatus) === 1) return banners[state] ?? banners[0]

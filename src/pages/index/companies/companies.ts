@@ -3,7 +3,7 @@ import type { FlagshipStore } from '@/component/product/flagshipStore'
 type Id = number | string
 type Figure = number | string | null
 
-/** What an agent offers today. */
+/** One of an agent's offers of today. */
 interface AgentOffer {
   id: Id
   /** Its market. */

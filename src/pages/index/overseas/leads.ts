@@ -15,7 +15,7 @@ export interface Deal {
   price: Figure
 }
 
-/** What a buyer overseas asks for. */
+/** An inquiry of a buyer overseas. */
 export interface Inquiry extends Wanted {
   id: Figure
   source: Figure
@@ -25,13 +25,13 @@ export interface Inquiry extends Wanted {
   time: string
 }
 
-/** What a factory in Vietnam looks for. */
+/** A purchase lead of a factory in Vietnam. */
 export interface SourcingLead {
   id: Figure
   tradeName: string
   modelName?: string | null
   manufacturerName?: string | null
-  /** What it makes. */
+  /** The products that the factory makes. */
   applicationArea?: string | null
   monthDemand?: string | null
   provinceName: string
