@@ -1,6 +1,7 @@
 import { onPullDownRefresh } from '@dcloudio/uni-app'
-import { getCurrentScope, onScopeDispose, reactive } from 'vue'
-import { Failure, TakenElsewhere } from '@/core/failure'
+import { getCurrentScope, onScopeDispose, reactive, watch } from 'vue'
+import { Failure, isTurnedDown, TakenElsewhere } from '@/core/failure'
+import { writeBelow } from '@/core/route'
 import { userId } from '@/core/session'
 import { errorText, showInfo } from './dialog'
 import { withLoading } from './useAction'
@@ -11,6 +12,8 @@ export interface Loaded<T> {
   /** True after a load that failed, until one succeeds. */
   failed: boolean
   error: string
+  /** True when the server itself refused that load: what the page shows may exist no more. */
+  refused?: boolean
   load: () => Promise<void>
   /** Waits until loading has ended and gives the data. Tries once more after a failure; throws if that fails, too. */
   settled: () => Promise<T | undefined>
@@ -50,16 +53,16 @@ export function useLoad<T>(fetch: () => Promise<T>, tell?: (text: string) => voi
   async function take() {
     const mine = ++newest
     // A tab must not show one member's data to the next.
-    if (owner && owner !== userId()) Object.assign(shown, { data: undefined, failed: false, error: '' })
+    if (owner && owner !== userId()) Object.assign(shown, { data: undefined, failed: false, error: '', refused: false })
     owner = userId()
     shown.loading = true
     try {
       const data = await fetch()
-      if (mine === newest) Object.assign(shown, { data, failed: false, error: '' })
+      if (mine === newest) Object.assign(shown, { data, failed: false, error: '', refused: false })
     }
     catch (error) {
       if (mine !== newest) return
-      Object.assign(shown, { failed: true, error: errorText(error, instead) })
+      Object.assign(shown, { failed: true, error: errorText(error, instead), refused: isTurnedDown(error) })
       if (tell) tell(shown.error)
       else if (isThere(shown.data)) showInfo(shown.error)
     }
@@ -68,6 +71,9 @@ export function useLoad<T>(fetch: () => Promise<T>, tell?: (text: string) => voi
     }
   }
 }
+
+/** For a page that shows one record of the list below: if the record can't be loaded, the list loads anew, as it may be gone. */
+export const reloadBelow = (record: Loaded<unknown>) => watch(() => record.failed, failed => failed && writeBelow({ reload: true }))
 
 /** Calls `load` when the person pulls the page down, where `pages.json` allows it. */
 export function reloadOnPull(load: () => unknown) {

@@ -1,11 +1,11 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { computed, nextTick, reactive, ref, shallowRef, watch } from 'vue'
 import { type PageOptions, usePage } from '@/core/page'
-import { goBack, loadAnew, pageBelow, type PageVm, writeBelow } from '@/core/route'
+import { goBack, loadAnew, pageBelow, type PageVm } from '@/core/route'
 import { confirm, showInfo } from '@/utils/dialog'
 import { useAction, withLoading } from '@/utils/useAction'
 import { whileHere } from '@/utils/useIsHere'
-import { type Loaded, useLoad } from '@/utils/useLoad'
+import { type Loaded, reloadBelow, useLoad } from '@/utils/useLoad'
 import type { Check } from './fields'
 import { goToRow, rowId } from './goToRow'
 import { type Draft, useDraft } from './useDraft'
@@ -82,8 +82,7 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
     if (isEdit.value) Object.assign(fields, await read?.(query.value, fields))
     return true as const
   }, lost)
-  // The record may have been deleted on another phone: then the list below still shows it.
-  watch(() => start.failed, failed => failed && isEdit.value && writeBelow({ reload: true }))
+  reloadBelow(start)
   // After a login the person finds what he has typed: only a form that hasn't loaded loads again.
   const fields = usePage(blank(), { reload: () => start.data ? reload?.(fields) : start.load(), view }) as F
 
