@@ -30,6 +30,19 @@ test('who cancels an order from stock that is cancelled already sees why it can\
   await expect(page.locator('.card uni-button')).toHaveCount(0)
 })
 
+test('who comes back to a parcel that was withdrawn meanwhile is told so there, too', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageminbill/detail/detail?id=8018')
+  await button(page, '立即采购').click()
+  await page.getByLabel('增加').click()
+  await page.route('**/smallOrder/getById/*', route => route.fulfill({ json: { code: 500, msg: '该供应信息已下架' } }))
+  await button(page, '确定').click()
+  await expect(page.getByText('该供应信息已下架，点击重试')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('该供应信息已下架', { exact: true }).locator('visible=true').first()).toBeVisible()
+  await expect(button(page, '立即采购')).toHaveCount(0)
+})
+
 test('a supplier can\'t name the delivery time of an order that its buyer has cancelled meanwhile', async ({ page }) => {
   const buyer = await otherPhone(page, '13800000001')
   const { page: { records: [offer] } } = await (await otherPhone(page, '13800000002'))('POST', '/member/presell/getList', { status: 0, tradeType: 0 })
