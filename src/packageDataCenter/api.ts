@@ -14,7 +14,7 @@ export interface DataOverview {
   adjuvant?: Count
   dull?: Count
   yesterdayPageView?: Count
-  /** Against the day before. */
+  /** The change against the day before. */
   yesterdayPageViewLinkRelative?: Count
   /** Companies that have asked for the member's number in the last 30 days. */
   potentialCustomerVolume?: Count
@@ -25,7 +25,7 @@ export interface FlowDayRecord {
   dateTime: string
   pv: Count
   uv: Count
-  /** Against the day before. */
+  /** The change against the day before. */
   pVLinkRelative: Count
   uVLinkRelative: Count
 }

@@ -4,7 +4,7 @@ import { recordsOf } from '@/utils/records'
 type Id = number | string
 export interface SupplyQuote {
   id: Id
-  /** Its market. */
+  /** The market that the quote is in. */
   typeId: Id
   userId: Id
   tradeName: string

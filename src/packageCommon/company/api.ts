@@ -10,7 +10,7 @@ export interface ShopHead {
   companyName?: string
   companyAbbreviation?: string
   logo?: string
-  /** Paid as a guarantee; 0 for none. */
+  /** The earnest money that it has paid; 0 for none. */
   sincerityGold?: number | null
   /** 1: an agent of a producer. */
   ifProxy?: Flag

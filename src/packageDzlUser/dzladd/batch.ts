@@ -26,7 +26,7 @@ export const blank = () => ({
   quantity: '',
   packing: '25KG/包',
   ...usualPlace(),
-  /** Whether buyers without a deposit may buy. The form only shows it; it isn't sent. */
+  /** Whether buyers who haven't paid earnest money may buy. The form only shows it; it isn't sent. */
   deposit: 1,
   madeIn: formatTime(new Date()).slice(0, 7),
   ptype: 2,

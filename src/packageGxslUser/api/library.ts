@@ -23,7 +23,7 @@ interface Listed extends Named {
 
 /** A material of the member's library, as his list shows it. */
 export interface Material extends Listed {
-  /** Of the review: 0 waiting, 1 passed, 2 refused. */
+  /** The review: 0 waiting, 1 passed, 2 refused. */
   status: number
   /** Above 0: it has a property sheet. */
   physicalProperty?: Figure

@@ -7,7 +7,7 @@ export const blank = () => ({
   id: '' as Id,
   produceName: '',
   price: '',
-  /** Nothing until something is typed. */
+  /** Undefined until something is typed. */
   trial: undefined as string | undefined,
   s_id: '' as Id,
   s_name: '',

@@ -43,7 +43,7 @@ export interface CustomsMonth {
   linkRelative?: Figure
   yearOnYear?: Figure
 }
-/** The period's totals are told in 10,000 tonnes and 10,000 dollars. */
+/** The period's totals, in 10,000 tonnes and 10,000 dollars. */
 export interface CustomsMonths { quantity?: Figure, price?: Figure, list?: CustomsMonth[] | null }
 export const getCustomsMonths = (choice: Chosen & { metric?: number }) =>
   http.read<CustomsMonths | null>(`${root}/getCustomsDataList`, { ...bodyOf(choice), type: 0 }, quietly)

@@ -12,9 +12,9 @@ export interface OutputMonth extends MonthRecord {
   quantity?: Figure
   /** The output of the year up to this month. */
   yearTotalQuantity?: Figure
-  /** Against the month before. */
+  /** The change against the month before. */
   linkRelative?: Figure
-  /** Against the same month a year before. */
+  /** The change against the same month a year before. */
   yearOnYear?: Figure
   unit?: string | null
 }

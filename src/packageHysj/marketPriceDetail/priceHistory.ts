@@ -11,7 +11,7 @@ interface PricePoint {
   price: number
   /** Attention; absent on days without any. */
   pv?: number
-  /** Against the day before. */
+  /** The change against the day before. */
   change: number
   base?: number
 }

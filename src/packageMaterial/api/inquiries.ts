@@ -17,7 +17,7 @@ export interface Inquiry extends Wanted {
   paymentTermsName?: string | null
   /** When it was published. */
   updateTime: string
-  /** The server's clock. */
+  /** The time on the server. */
   currentDate: string
   hit: Figure
   supplierQuantity: Figure

@@ -15,7 +15,7 @@ export interface AccusedListing {
   companyName?: string | null
 }
 
-/** Goes back to the server whole. */
+/** A reason to choose from. It is sent back whole. */
 export interface ComplaintReason { name: string, statue?: boolean }
 
 /** `type` is "image" or "video"; of older complaints it may be anything else. */

@@ -81,7 +81,7 @@ export interface OwnQuote {
   thc?: number
   /** 1: sold at the quoted price only. */
   dicker?: number
-  /** 0: also to buyers without a deposit. */
+  /** 0: also sold to buyers who haven't paid earnest money. */
   sincerityGoldCounterOffer?: number
   /** 0 allowed. */
   settlementOfDifference?: number

@@ -13,7 +13,7 @@ export interface Report {
   standing: string[]
 }
 
-/** Suppliers of raw materials are visited at their store, makers of modified plastics at their factory. */
+/** Suppliers of raw materials are visited at their store, producers of modified plastics at their factory. */
 export const visits = {
   store: { word: '探店', field1: 137, read: async (uid: string) => storeReport(await getStoreReport(uid)) },
   factory: { word: '探厂', field1: 12, read: async (uid: string) => factoryReport(await getFactoryReport(uid)) },

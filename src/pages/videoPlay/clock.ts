@@ -1,4 +1,4 @@
-/** Seconds as a player shows them. */
+/** Seconds as a player shows them, like 1:05. */
 export function clock(seconds: number) {
   const whole = Math.floor(seconds)
   return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`

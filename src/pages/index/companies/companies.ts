@@ -6,7 +6,7 @@ type Figure = number | string | null
 /** One of an agent's offers of today. */
 interface AgentOffer {
   id: Id
-  /** Its market. */
+  /** The market that the offer is in. */
   typeId: Id
   userId: Id
   tradeName: string
