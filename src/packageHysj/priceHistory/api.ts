@@ -4,7 +4,7 @@ import { pathTo } from '@/core/path'
 import type { Figure } from '@/utils/numberFormat'
 import { quietly } from '../api/indexes'
 
-/** What a price is for; each market uses some of these terms. */
+/** The terms that say what a price is for; each market uses some of them. */
 export interface Terms {
   /** The id of a series of prices. */
   eid?: string | number

@@ -2,7 +2,7 @@ import { pathTo } from '@/core/path'
 import { isAndroid } from '@/platform/device'
 import { gateway, type PageReply } from '@/core/request'
 
-/** Where a buyer is: in China, in Vietnam or elsewhere. Those elsewhere are known by what they have imported. */
+/** The place of a buyer: in China, in Vietnam or elsewhere. Those elsewhere are known by what they have imported. */
 export const origins = { china: 0, vietnam: 1, abroad: 2 } as const
 export type Origin = typeof origins[keyof typeof origins]
 

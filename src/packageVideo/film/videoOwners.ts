@@ -4,7 +4,7 @@ export interface VideoOwner {
   fid: string
   /** The server's number for this kind of owner. */
   v_type: 1 | 2 | 3
-  /** Where buyers can see the film, for messages. */
+  /** The place where buyers can see the film, for messages. */
   place: string
 }
 

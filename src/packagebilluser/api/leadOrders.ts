@@ -10,7 +10,7 @@ export interface OrderHead {
   status: number
   /** 0 the company is shown, otherwise an agent visits it with the member. */
   type: number
-  /** Where the lead's company is: 0 in China, 1 in Vietnam, 2 elsewhere. */
+  /** The place of the lead's company: 0 China, 1 Vietnam, 2 elsewhere. */
   businessSource: number
   price: number | string
   /** 1: an agent can be invited to a joint visit. */

@@ -18,7 +18,7 @@ export interface SpotOrder {
   vellAddPrice: number | string
   /** Kilograms. */
   orderCount: number | string
-  /** The price of the goods: lists have it in `orderPrice`, details in `totalPrice`. */
+  /** The price of the goods. Lists have it in `orderPrice`, details only in `totalPrice`. */
   orderPrice?: number | string
   totalPrice: number | string
   /** 0 until the supplier has named it. */

@@ -1,6 +1,6 @@
 import { firstError } from '@/utils/checkHelpers'
 
-/** What to tell the person before his password can be changed; empty when it can. */
+/** Tells why the password can't be changed yet; empty when it can. */
 export const resetFault = (username: string, password: string) => firstError([
   [password.length < 8, '请设置8-16位，字母+数字的组合密码'],
   [!username, '用户名或密码不能为空'],
