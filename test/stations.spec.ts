@@ -80,6 +80,26 @@ test('a quote abroad that is changed keeps all else, also after a save that fail
   expect(await ask(`rawmaterial/m/getDetails/${id}`)).toMatchObject({ ...before, price: 1250.8, priceType: '0', version: before.version + 1 })
 })
 
+test('a quote that another phone changes while its form is open is saved at the second try, with what both have changed', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const { authorization } = await (await page.request.get('/session/13800000002')).json()
+  const ask = async (method: string, path: string, data?: object) =>
+    (await (await page.request.fetch(`/gateway/member/vietnam/${path}`, { method, headers: { authorization }, data })).json()).data
+  const { page: { records: [quote] } } = await ask('POST', 'vietnamPrice/getList', { priceType: 0, size: 1 })
+  await page.goto(`/#/packageVietnam/vietnamAdd/vietnamAdd?type=0&howDo=1&kind=1&id=${quote.id}`)
+  await input(page, '单价(美元/公吨)').fill('1357')
+  await ask('PUT', 'vietnamPrice/updateAll', [{ ...quote, periodOfValidity: 2 }])
+  await button(page, '保存').click()
+  await answer(page)
+  await expect(page.getByText('报价已被修改，请刷新后重试')).toBeVisible()
+  await answer(page, '知道了')
+  await expect(row(page, '有效期')).toContainText('2天')
+  await button(page, '保存').click()
+  await answer(page)
+  await expect(page.getByText('您的信息已经保存成功！')).toBeVisible()
+  expect(await ask('GET', `rawmaterial/m/getDetails/${quote.id}`)).toMatchObject({ price: 1357, periodOfValidity: 2 })
+})
+
 test('a price worked out for a tonne isn\'t taken for one of a kilogram', async ({ page }) => {
   await logIn(page, '13800000002')
   await page.goto('/#/packageVietnam/vietnamAdd/vietnamAdd?type=4&howDo=0&kind=1')

@@ -21,6 +21,10 @@ export interface Draft<F> {
   takesUnowned?: boolean
 }
 
+/** Each field as JSON, to find out later which have changed. */
+export const written = (fields: object): Record<string, string> =>
+  Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)]))
+
 /** Stores what a member has changed in a form but not saved, and offers it the next time. Another member on the phone doesn't get it. */
 export function useDraft<F extends object>(fields: F, { key, question, no, restore = kept => kept, isWorth = () => true, cleared, takesUnowned }: Draft<F>) {
   const ownerKey = `${key}_owner`
@@ -31,27 +35,26 @@ export function useDraft<F extends object>(fields: F, { key, question, no, resto
   let isPending = false
 
   const isMine = () => owner !== '' && owner === userId()
-  const written = () => Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)]))
   watch(fields, () => stored && keep(stored), { deep: true })
   return { offer, settle }
 
   /** Call when the form has loaded: asks about the draft, if there is one. */
   async function offer() {
     owner = userId()
-    let loaded = written()
+    let loaded = written(fields)
     const kept = read()
     if (kept && isWorth(kept)) {
       const answer = await whileHere(askEither('提示', question, [no, '继续填写']))
       // Going back doesn't drop the draft: it is offered again, unless he changes something else now.
       isPending = answer < 0
       if (isPending) {
-        stored = written()
+        stored = written(fields)
         return
       }
       if (answer === 1) Object.assign(fields, restore(kept))
       else if (cleared) {
         Object.assign(fields, cleared())
-        loaded = written()
+        loaded = written(fields)
       }
     }
     stored = loaded
@@ -60,7 +63,7 @@ export function useDraft<F extends object>(fields: F, { key, question, no, resto
 
   /** Call when the form has been saved: its fields are no draft any more. */
   function settle() {
-    stored = written()
+    stored = written(fields)
     isPending = false
     keep(stored)
   }

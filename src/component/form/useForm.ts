@@ -1,5 +1,6 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { computed, nextTick, reactive, ref, shallowRef, watch } from 'vue'
+import { isTurnedDown } from '@/core/failure'
 import { type PageOptions, usePage } from '@/core/page'
 import { goBack, loadAnew, pageBelow, type PageVm } from '@/core/route'
 import { confirm, showInfo } from '@/utils/dialog'
@@ -8,7 +9,7 @@ import { whileHere } from '@/utils/useIsHere'
 import { type Loaded, reloadBelow, useLoad } from '@/utils/useLoad'
 import type { Check } from './fields'
 import { goToRow, rowId } from './goToRow'
-import { type Draft, useDraft } from './useDraft'
+import { type Draft, useDraft, written } from './useDraft'
 
 type Query = Record<string, string | undefined>
 
@@ -69,6 +70,8 @@ export interface Form<F> {
   /** True if no rule is broken; otherwise shows the first error and scrolls to its row. */
   check: () => boolean
   submit: ReturnType<typeof useAction<[]>>
+  /** Reads the stored record again, as another page or phone has changed it. What the person has changed in the form stays. */
+  renew: () => Promise<void>
 }
 
 /** A form for a new record or a stored one. What was typed stays when a save fails. `FormSections` draws it, `FormFoot` has the save button. */
@@ -77,9 +80,14 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
   const { depth, lost, reload, draft, tell, failed, view } = options
   const query = shallowRef<Query>({})
   const isEdit = computed(() => edits(query.value))
+  /** The fields with the stored record, each as JSON. Those that differ by now the person has changed. */
+  let stored: Record<string, string> = {}
   const start = useLoad(async () => {
     await prepare?.(fields, query.value)
-    if (isEdit.value) Object.assign(fields, await read?.(query.value, fields))
+    if (isEdit.value && read) {
+      Object.assign(fields, await read(query.value, fields))
+      stored = written(fields)
+    }
     return true as const
   }, lost)
   reloadBelow(start)
@@ -105,6 +113,7 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
     wrong,
     check,
     submit: useAction(submit, tell, failed),
+    renew,
   }) as Form<F>
   onLoad((given) => {
     query.value = given ?? {}
@@ -138,10 +147,32 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
     uni.pageScrollTo({ scrollTop: 0 })
   }
 
-  /** Saves, then reloads the list below, even if the person has left the form meanwhile. Also after a refusal: the record may be gone. */
+  /**
+   * Saves, then reloads the list below, even if the person has left the form meanwhile. Also after a refusal: the record may be gone.
+   * Or it has changed on another phone: then the form has its new version for the next try.
+   */
   async function store(save: NonNullable<typeof options.save>, list?: PageVm) {
-    const reply = await save(fields, isEdit.value ? query.value.id ?? '' : '').finally(() => loadAnew(list))
-    kept?.settle()
-    return reply
+    try {
+      const reply = await save(fields, isEdit.value ? query.value.id ?? '' : '')
+      stored = written(fields)
+      kept?.settle()
+      return reply
+    }
+    catch (error) {
+      if (isTurnedDown(error)) renew()
+      throw error
+    }
+    finally {
+      loadAnew(list)
+    }
+  }
+
+  async function renew() {
+    if (!isEdit.value || !read) return
+    const now = await Promise.resolve(read(query.value, fields)).catch(() => ({}))
+    const mine = written(fields)
+    const untouched = Object.entries(now).filter(([key, value]) => mine[key] === stored[key] && mine[key] !== JSON.stringify(value))
+    Object.assign(fields, Object.fromEntries(untouched))
+    Object.assign(stored, written(now))
   }
 }

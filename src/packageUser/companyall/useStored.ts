@@ -1,8 +1,7 @@
 import { reactive, watch } from 'vue'
 import { rowId } from '@/component/form/goToRow'
+import { written } from '@/component/form/useDraft'
 import { useLoad } from '@/utils/useLoad'
-
-const written = (fields: object) => Object.fromEntries(Object.entries(fields).map(([key, value]) => [key, JSON.stringify(value)]))
 
 /** A stored record in the fields of a form, which `FormSections` draws. What a person has changed in them stays when the record is loaded anew. */
 export function useStored<F extends object, R extends object>(fields: F, fetch: () => Promise<R>, read: (record: R) => Partial<F>) {

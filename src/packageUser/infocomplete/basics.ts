@@ -37,10 +37,6 @@ export const basicsOf = (company: BaseInfo): Basics => ({
   pic: company.businessLicense ?? '',
 })
 
-/** The fields that differ from `before`. */
-export const changesOf = (before: Partial<Basics>, now: Partial<Basics>): Partial<Basics> =>
-  Object.fromEntries(Object.entries(now).filter(([field, value]) => value !== before[field as keyof Basics]))
-
 /** The record as it is saved. What this form doesn't show stays as it is `stored`. */
 export const recordOf = (form: Basics, stored: BaseInfo) => ({
   ...placeOf(form),
