@@ -15,20 +15,22 @@ async function orderParcel(other: Other) {
   return other('POST', '/portal/smallOrderForm/createOrder', { soId: 8021, orderCount: 25, price, totalPrice: (price * 25).toFixed(2), shippingMethod: 1 })
 }
 
-test('who cancels an order from stock that is cancelled already sees why it can\'t be, and how it stands', async ({ page }) => {
-  const phone = await newMember(page)
-  const other = await otherPhone(page, phone)
-  const id = await orderParcel(other)
-  await logIn(page, phone)
-  await page.goto('/#/packagebilluser/index/index')
-  await button(page, '取消订单').waitFor()
-  await other('PUT', `/portal/smallOrderForm/cancelOrder/${id}`)
-  await button(page, '取消订单').click()
-  await answer(page)
-  await expect(toast(page)).toHaveText('订单状态已变化，请刷新后重试')
-  await expect(page.getByText('已取消')).toBeVisible()
-  await expect(page.locator('.card uni-button')).toHaveCount(0)
-})
+for (const [act, told] of [['取消订单', '订单状态已变化，请刷新后重试'], ['立即付款', '订单状态已变化，请核对后再付款']] as const) {
+  test(`${act} on an order that another phone has cancelled says so and shows how it stands`, async ({ page }) => {
+    const phone = await newMember(page)
+    const other = await otherPhone(page, phone)
+    const id = await orderParcel(other)
+    await logIn(page, phone)
+    await page.goto('/#/packagebilluser/index/index')
+    await button(page, act).waitFor()
+    await other('PUT', `/portal/smallOrderForm/cancelOrder/${id}`)
+    await button(page, act).click()
+    if (act === '取消订单') await answer(page)
+    await expect(toast(page)).toHaveText(told)
+    await expect(page.getByText('已取消')).toBeVisible()
+    await expect(page.locator('.card uni-button')).toHaveCount(0)
+  })
+}
 
 test('who comes back to a parcel that was withdrawn meanwhile is told so there, too', async ({ page }) => {
   await logIn(page, '13800000002')

@@ -1,3 +1,5 @@
+import { Failure } from '@/core/failure'
+
 type Colour = 'red' | 'green' | 'blue'
 type Code = number | string | null | undefined
 export type OrderKind = 'spot' | 'presale' | 'lead'
@@ -11,6 +13,13 @@ export const presaleStatus = { depositDue: 0, cancelled: 1, balanceDue: 2, paid:
 export const leadStatus = {
   unpaid: 0, paid: 1, cancelled: 2, paymentFailed: 3, closed: 4, done: 5, inReview: 6, agreedUnpaid: 7, declined: 8, visited: 9, agreedPaid: 10,
 } as const
+
+/** Waits for the order as it is `now`. Fails if another phone has paid or cancelled it since it was `shown`: it must not be paid twice. */
+export async function unchanged<T extends { status: Code }>(shown: T, now: Promise<T>) {
+  const order = await now
+  if (String(order.status) !== String(shown.status)) throw new Failure('订单状态已变化，请核对后再付款')
+  return order
+}
 
 interface Statuses { [code: string]: [text: string, colour: Colour], other: [text: string, colour: Colour] }
 const statuses: Record<OrderKind, Statuses> = {

@@ -6,7 +6,7 @@ import { callService } from '@/utils/orCallService'
 import { orLoadAnew, useAction, withLoading } from '@/utils/useAction'
 import * as api from '../api/memberOrders'
 import type { MemberOrder } from '../api/memberOrders'
-import type { Deed } from './orderRules'
+import { type Deed, stageOf } from './orderRules'
 
 /** The actions for membership orders, in their list or on the page of one. `OrderButtons` and `ContractPopup` draw them. */
 export function useOrderActions(reload: () => unknown, isOnItsPage = false) {
@@ -32,10 +32,16 @@ export function useOrderActions(reload: () => unknown, isOnItsPage = false) {
     else openPage('packagebilluser/addBill/addBill', { type: 1, apply: 'add', orderid: order.id })
   }, text => alert('提示', text, '知道了'))
 
-  function pay({ orderNo, price, name: kindname, method: kindtype, payMethod }: MemberOrder) {
+  const pay = useAction(async ({ id }: MemberOrder) => {
+    const order = await withLoading(api.getOrder(id))
+    if (stageOf(order) !== 'waiting') {
+      reload()
+      return showInfo('订单状态已变化，请核对后再付款')
+    }
+    const { orderNo, price, name: kindname, method: kindtype, payMethod } = order
     if (Number(payMethod) === 1) openPage('packageRenew/InvoiceInfo/InvoiceInfo', { orderNo, price, submit: isOnItsPage ? 1 : undefined, kindname, kindtype })
     else openPage('packageRenew/waitPage/waitPage', { orderno: orderNo, kindname, price, kindtype })
-  }
+  })
 
   /** The order whose contract waits for the account manager's code. */
   const reading = ref<MemberOrder>()

@@ -43,7 +43,7 @@ export interface PresaleOrder {
 const root = '/member/presellOrderForm'
 
 export const getPresaleOrders = (asked: object) => gateway.post<PageReply<PresaleOrder>>(`${root}/getList`, asked)
-export const getPresaleOrder = (id: string) => gateway.get<PresaleOrder>(pathTo`${root}/getDetails/${id}`)
+export const getPresaleOrder = (id: number | string) => gateway.get<PresaleOrder>(pathTo`${root}/getDetails/${id}`)
 export const changePresaleOrder = (change: { id: number, status?: typeof presaleStatus.cancelled, startTimeOfDelivery?: string, endTimeOfDelivery?: string }) =>
   gateway.put<unknown>(`${root}/update`, change)
 /** The address of the contract's document. */

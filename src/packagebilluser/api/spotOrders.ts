@@ -51,7 +51,7 @@ export interface SpotOrder {
 const root = '/portal/smallOrderForm'
 
 export const getSpotOrders = (asked: object) => gateway.post<PageReply<SpotOrder>>(`${root}/getList`, asked)
-export const getSpotOrder = (id: string) => gateway.get<SpotOrder>(pathTo`${root}/${id}`)
+export const getSpotOrder = (id: number | string) => gateway.get<SpotOrder>(pathTo`${root}/${id}`)
 export const cancelSpotOrder = (id: number) => gateway.put<unknown>(pathTo`${root}/cancelOrder/${id}`)
 
 /** Changes the delivery address of an order to another one of the member's book. */
