@@ -119,6 +119,29 @@ test('a material whose sheet has not come is not saved without it', async ({ pag
   await expect(row(page, '型号').locator('input')).not.toHaveValue('')
 })
 
+test('a material that is open in its form keeps the sheet that another phone gives it', async ({ page, context }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageGxslUser/gxslmgr/gxslmgr')
+  const card = page.locator('.card', { hasText: '未上传物性认证' }).first()
+  const model = await card.locator('.cut').first().innerText()
+  const other = await context.newPage()
+  await logIn(other, '13800000002')
+  await other.goto('/#/packageGxslUser/gxslmgr/gxslmgr')
+  await card.getByText('未上传物性认证').click()
+  await expect(button(page, '提交')).toBeVisible()
+
+  await other.locator('.card', { hasText: model }).getByText('完善物性').click()
+  const chosen = other.waitForEvent('filechooser')
+  await other.getByText('添加图片').click()
+  await (await chosen).setFiles('src/static/images/person.png')
+  await expect(other.getByText('结果预览')).toBeVisible()
+
+  await button(page, '提交').click()
+  await answer(page)
+  await answer(page, '取消')
+  await expect(page.locator('.card', { hasText: model })).toContainText('已上传物性')
+})
+
 test('a line of a sheet that has been corrected stays so, though the sheet could not be read again at once', async ({ page }) => {
   await logIn(page, '13800000002')
   await page.goto('/#/packageGxslUser/gxslmgr/gxslmgr')

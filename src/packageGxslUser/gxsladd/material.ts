@@ -39,6 +39,8 @@ const beside = () => ({
   stepIndex: 0,
   /** The stored model, as `modelKey` writes it. */
   ownModel: '',
+  /** True when the person has picked another property sheet, or removed it, and not saved that yet. */
+  isSheetNew: false,
   cltx: [] as string[],
   displayCltx: '',
   cply: [] as string[],
@@ -57,8 +59,8 @@ export const modelKey = ({ tradeNameId, shape, modelName }: Pick<MaterialRecord,
 export const sheetFields = (sheet?: StoredSheet | null): Partial<Material> => ({
   physicalPropertyList: sheet?.physicalPropertyDetails ?? [],
   previewFiles: sheet?.url ? [{ url: sheet.url }] : [],
+  ...sheet?.url && { physicalPropertyPic: sheet.url },
 })
-export const isSheetStored = ({ physicalPropertyList }: Material) => physicalPropertyList.some(({ subclass }) => subclass?.some(({ id }) => id))
 export const fieldsOf = (stored: MaterialRecord, sheet?: StoredSheet | null): Partial<Material> => ({
   ...stored,
   stored,
@@ -74,6 +76,7 @@ export const fieldsOf = (stored: MaterialRecord, sheet?: StoredSheet | null): Pa
   cply: stored.applicationAreas ?? [],
   displayCply: (stored.applicationAreas ?? []).join(','),
   ownModel: modelKey(stored),
+  isSheetNew: false,
   ...sheet && sheetFields(sheet),
 })
 
