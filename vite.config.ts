@@ -20,6 +20,19 @@ const gallery: Plugin = {
   transformIndexHtml: { order: 'pre', handler: html => html.replace('/src/main.ts', '/test/gallery/main.ts') },
 }
 
+/** Moves the style sheets of index.html behind its title bar: a browser shows nothing that stands after a sheet until that has come. */
+const titleFirst: Plugin = {
+  name: 'title-first',
+  transformIndexHtml: {
+    order: 'post',
+    handler(html) {
+      const sheets: string[] = []
+      const rest = html.replace(/<link rel="stylesheet"[^>]*>\s*/g, sheet => sheets.push(sheet.trim()) && '')
+      return rest.replace('</body>', `${sheets.join('\n')}\n$&`)
+    },
+  },
+}
+
 /**
  * Files of the web build that the bundler must keep apart, each with all that it uses. `home` is the first page with the
  * framework's core: the bundler would mix parts of it with other pages' and load both. `pinyinTable` is a large table: in
@@ -83,6 +96,6 @@ export default defineConfig(({ mode }) => {
       proxy: Object.fromEntries(['/gateway', '/mobile', '/web', '/searchhost', '/files', '/geocoder', '/payments', '/session', '/sms']
         .map(path => [path, `http://127.0.0.1:${process.env.PORT || 5180}`])),
     },
-    plugins: [releaseSettings, uni(), unocss(), olderPhonesFirst, spreads, fewFiles, ...frameworkChanges, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
+    plugins: [releaseSettings, uni(), unocss(), titleFirst, olderPhonesFirst, spreads, fewFiles, ...frameworkChanges, frameworkParts(), process.env.UNI_INPUT_DIR?.endsWith('gallery') && gallery],
   }
 })

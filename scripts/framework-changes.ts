@@ -41,6 +41,8 @@ const webSourceChanges: Change[] = [
   [/uni-echarts\/uni-echarts\.vue$/, 'function getRelativeTouch(event, touches) {', `$&
     const { top, left } = document.getElementById(canvasId).getBoundingClientRect();
     Object.assign(canvasRect, { left, top: top - (/^mouse/.test(event.type) ? getWindowInfo().windowTop : 0) });`],
+  // Puts the style sheets of later pages behind those of index.html, which stand in its body: of two equal rules the later page's counts.
+  [/vite\/preload-helper/, 'document.head.appendChild(link)', 'document.body.appendChild(link)'],
 ]
 
 const webChanges: Change[] = [

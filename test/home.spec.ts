@@ -32,6 +32,12 @@ test('the first open loads little, and no charts', async ({ page }) => {
   expect(loaded.script.some(file => file.includes('zrender'))).toBe(false)
 })
 
+test('a slow line shows the title bar at once', async ({ page }) => {
+  await page.route(/\.(css|js)$/, () => {})
+  await page.goto('/', { waitUntil: 'commit' })
+  await expect.poll(() => page.evaluate(() => performance.getEntriesByName('first-contentful-paint').length)).toBe(1)
+})
+
 test('the strip turns to the trades and back, and the menu leads to the market', async ({ page }) => {
   await page.goto('/')
   const trades = page.getByText('成交统计')
