@@ -65,6 +65,25 @@ test('a futures quote in Hong Kong keeps what is not changed, also when a save f
   expect(now).toMatchObject({ ...stored, time: expect.any(String), price: '4321', demurrageFreeTime: `${stored.demurrageFreeTime}天`, ptype: 1 })
 })
 
+test('whoever saves a quote that another phone has changed sees the change first', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const { authorization } = await (await page.request.get('/session/13800000002')).json()
+  const ask = async (method: string, path: string, data?: object) =>
+    (await (await page.request.fetch(`/gateway/member/chinaPrice/m/${path}`, { method, headers: { authorization }, data })).json()).data
+  const { page: { records: [quote] } } = await ask('POST', 'getList', { size: 1 })
+  await page.goto(`/#/packageUser/providerchadd/providerchadd?howDo=1&type=0&id=${quote.id}`)
+  await input(page, '供应单价').fill('43210')
+  await ask('PUT', 'simpleUpdate', { ...quote, quantity: 3 })
+  await button(page, '保存').click()
+  await expect(page.getByText('报价已变动，请核对后再保存')).toBeVisible()
+  await answer(page, '知道了')
+  await expect(input(page, '供应数量')).toHaveValue('3')
+  const saved = page.waitForResponse('**/chinaPrice/m/update')
+  await button(page, '保存').click()
+  await saved
+  expect(await ask('GET', `getChinaPriceDetails/${quote.id}`)).toMatchObject({ price: '43210', quantity: 3 })
+})
+
 test('warehouses belong to the place of delivery', async ({ page }) => {
   await logIn(page, '13800000001')
   await page.goto('/#/packageUser/providerchadd/providerchadd?howDo=0&type=1')

@@ -70,8 +70,11 @@ export interface Form<F> {
   /** True if no rule is broken; otherwise shows the first error and scrolls to its row. */
   check: () => boolean
   submit: ReturnType<typeof useAction<[]>>
-  /** Reads the stored record again, as another page or phone has changed it. What the person has changed in the form stays. */
-  renew: () => Promise<void>
+  /**
+   * Reads the stored record again, and gives true if another page or phone has changed it. Takes over what was changed there,
+   * except where the person has changed the same field here.
+   */
+  renew: () => Promise<boolean>
 }
 
 /** A form for a new record or a stored one. What was typed stays when a save fails. `FormSections` draws it, `FormFoot` has the save button. */
@@ -168,11 +171,12 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
   }
 
   async function renew() {
-    if (!isEdit.value || !read) return
+    if (!isEdit.value || !read) return false
     const now = await Promise.resolve(read(query.value, fields)).catch(() => ({}))
     const mine = written(fields)
-    const untouched = Object.entries(now).filter(([key, value]) => mine[key] === stored[key] && mine[key] !== JSON.stringify(value))
-    Object.assign(fields, Object.fromEntries(untouched))
+    const news = Object.entries(now).filter(([key, value]) => JSON.stringify(value) !== stored[key])
+    Object.assign(fields, Object.fromEntries(news.filter(([key]) => mine[key] === stored[key])))
     Object.assign(stored, written(now))
+    return news.length > 0
   }
 }
