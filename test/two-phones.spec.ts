@@ -99,6 +99,24 @@ test('a company that was looked into on another phone is shown, and isn\'t sold 
   await expect(page.getByText('统一社会信用代码')).toBeVisible()
 })
 
+test('a joint visit that was paid on another phone is refused with one message, and its contact shows', async ({ page }) => {
+  const phone = await newMember(page)
+  const other = await otherPhone(page, phone)
+  await logIn(page, phone)
+  await page.goto('/#/packageMaterial/materialDetail/materialDetail?id=1101&type=0')
+  await button(page, '协同拜访').waitFor()
+  const { orderNo } = await other('POST', '/portal/partTimeNew/addOrder', { sid: 1101, type: '1', businessSource: 0 })
+  const { prepayid } = await other('POST', `/portal/partTimeNew/wechaPayRechargeForApp/0/${orderNo}`)
+  await page.request.post(`/payments/${prepayid}`)
+  await button(page, '协同拜访').click()
+  await answer(page, '立即支付')
+  await expect(page.getByText('您已购买该企业的协同拜访服务')).toBeVisible()
+  await answer(page, '知道了')
+  await expect(page.getByText('手机号：')).toBeVisible()
+  await expect(button(page, '协同拜访')).toHaveCount(0)
+  await expect(toast(page)).toBeHidden()
+})
+
 test('an order whose address was deleted on another phone asks for one, and takes none unseen', async ({ page }) => {
   const phone = await newMember(page)
   const other = await otherPhone(page, phone)
