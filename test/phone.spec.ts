@@ -32,8 +32,8 @@ const address = (path: string) => `${path}?${Object.entries(queries[path] ?? {})
 
 type Phone = Awaited<ReturnType<typeof startPhone>>
 
-async function logIn(phone: Phone, request: APIRequestContext) {
-  const member = await (await request.get('/session/13800000002')).json()
+async function logIn(phone: Phone, request: APIRequestContext, number = '13800000002') {
+  const member = await (await request.get(`/session/${number}`)).json()
   phone.uni.setStorageSync('uid', member.id)
   phone.uni.setStorageSync('sessionid', member.authorization)
 }
@@ -154,7 +154,8 @@ test('a double tap on the phone asks once, and opens one wheel', async ({ baseUR
 
 test('the phone\'s back key leaves a draft as it is', async ({ baseURL, request }) => {
   const phone = await startPhone(baseURL!)
-  await logIn(phone, request)
+  // A member whose qualification is approved is offered no draft.
+  await logIn(phone, request, '13800000001')
   phone.uni.setStorageSync('memberInfo_draft', { legalPhone: '13900000009' })
   phone.uni.setStorageSync('memberInfo_draft_owner', String(phone.uni.getStorageSync('uid')))
   phone.person.goesBack = true
