@@ -32,6 +32,17 @@ test('a monomer\'s other terms are asked for when they are tapped, and stay for 
   await page.getByText('近7天').click()
   await expect(rows(page)).toHaveCount(7)
   expect(asked.map(Number)).toEqual([62001, 62002, 62002])
+
+  // Who turns back before the answer has come finds the prices that he left.
+  await page.route('**/getChartList', async (route) => {
+    await new Promise(done => setTimeout(done, 500))
+    await route.continue()
+  })
+  await page.getByText('FOB中东').click()
+  const late = page.waitForResponse('**/getChartList')
+  await page.getByText('CFR东南亚').click()
+  await late
+  await expect(rows(page)).toHaveCount(7)
 })
 
 test('without the membership older prices are locked, and longer periods offer it', async ({ page }) => {

@@ -63,9 +63,10 @@ test('what has no name is deleted without one', async ({ page }) => {
 })
 
 type Part = (value: unknown) => boolean
-const parts: Record<string, Part> = {
-  'figures and texts': value => typeof value !== 'object',
-  'lists': Array.isArray,
+const damages: Record<string, (reply: unknown) => unknown> = {
+  'figures and texts': reply => without(value => typeof value !== 'object', reply),
+  'lists': reply => without(Array.isArray, reply),
+  'an entry of each list': withHoles,
 }
 /** The same reply with null in place of every such part; what lies in the list of rows itself stays. */
 function without(isPart: Part, reply: unknown): unknown {
@@ -73,6 +74,11 @@ function without(isPart: Part, reply: unknown): unknown {
   if (typeof reply !== 'object' || reply === null) return reply
   const kept = ['code', 'success', 'data', 'records', 'list']
   return Object.fromEntries(Object.entries(reply).map(([name, value]) => [name, isPart(value) && !kept.includes(name) ? null : without(isPart, value)]))
+}
+
+function withHoles(reply: unknown): unknown {
+  if (Array.isArray(reply)) return [...reply.map(withHoles), null]
+  return typeof reply === 'object' && reply ? Object.fromEntries(Object.entries(reply).map(([name, value]) => [name, withHoles(value)])) : reply
 }
 
 const grade = { tradeNameId: 30, manufacturerId: 201, modelId: 32010, tradeName: 'PP', manufacturerName: '岚海石化', modelName: 'T303GP' }
@@ -91,7 +97,7 @@ const pages = [
   'packageNation/nationAdd/nationAdd?type=0&howDo=0',
   'packageMaterial/saleLineDetail/saleLineDetail?id=301&source=0',
 ]
-for (const [what, isPart] of Object.entries(parts)) {
+for (const [what, damage] of Object.entries(damages)) {
   test(`pages stand where the servers have null for ${what}`, async ({ page }) => {
     test.setTimeout(90_000)
     const faults: string[] = []
@@ -100,7 +106,7 @@ for (const [what, isPart] of Object.entries(parts)) {
     await page.route(/\/(gateway|mobile|searchhost)\//, async (route) => {
       const reply = await route.fetch()
       const json = await reply.json().catch(() => undefined)
-      await route.fulfill({ response: reply, ...json && { json: without(isPart, json) } })
+      await route.fulfill({ response: reply, ...json && { json: damage(json) } })
     })
     for (const address of pages) {
       await page.goto(`/?${address}#/${address}`)

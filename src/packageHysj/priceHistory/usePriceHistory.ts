@@ -40,7 +40,8 @@ export function usePriceHistory(market: HistoryMarket) {
   function onTab(label: string) {
     if (label === tab.value?.label) return
     wanted.value = label
-    if (market.tabsApart && !tab.value?.list.length) series.fetch(true)
+    // Another tab's answer, which may be on its way, would leave this one empty.
+    if (market.tabsApart && (series.loading || !tab.value?.list.length)) series.fetch(true)
   }
 
   const history = reactive({

@@ -6,6 +6,7 @@ import { keepOnPhone } from '@/core/keepOnPhone'
 import { commonHeaders, gateway } from '@/core/request'
 import { deviceId, fromWhere } from '@/platform/device'
 import type { Figure } from '@/utils/numberFormat'
+import { recordsOf } from '@/utils/records'
 
 type Id = number | string
 
@@ -35,7 +36,7 @@ export interface SuggestedGrade {
   anliDescList?: string[] | null
 }
 
-export const getSearchAdverts = () => gateway.get<Advert[]>('/portal/ad/m/getAdvertisement', { pageId: 8, posId: 81 })
+export const getSearchAdverts = async () => recordsOf<Advert>(await gateway.get('/portal/ad/m/getAdvertisement', { pageId: 8, posId: 81 }))
 
 export const getPriceBoard = (direction: 'Rise' | 'Fall') =>
   http.get<Rows<MovedPrice>>(`/portal/industryData/referencePrice/m/get${direction}InPriceList/1`)
@@ -47,8 +48,8 @@ function clientId(): string {
   return kept || deviceId()
 }
 const byPhone = () => ({ ...commonHeaders(), fingerprint: clientId() })
-export const getSuggestedQuotes = () => gateway.get<SuggestedQuote[]>('/search/chinaprice/getChinaPriceReCommend', {}, byPhone())
-export const getSuggestedGrades = () => gateway.get<SuggestedGrade[]>('/search/gx/GxReCommend', {}, byPhone())
+export const getSuggestedQuotes = async () => recordsOf<SuggestedQuote>(await gateway.get('/search/chinaprice/getChinaPriceReCommend', {}, byPhone()))
+export const getSuggestedGrades = async () => recordsOf<SuggestedGrade>(await gateway.get('/search/gx/GxReCommend', {}, byPhone()))
 
 /** Tells the service what was tapped, so that it learns what to suggest. Failures don't matter. */
 const tell = (sent: Promise<unknown>) => sent.catch(() => {})
