@@ -129,6 +129,24 @@ test('a modified plastic is counted without a place, and its film asked for with
   expect(await (await film).allHeaders()).not.toHaveProperty('authorization')
 })
 
+test('a film that is swiped away falls silent', async ({ page }) => {
+  const film = { fileUrl: '/mobile/m/video/pellets.webm', imageUrl: '', reviewStatus: 'SUCCESS' }
+  await page.route(/type=725/, to => to.fulfill({ json: { success: '1', data: [film] } }))
+  await page.goto('/#/packageGxsl/detail/detail?id=1')
+  const isPaused = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.paused)
+  await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.loop = true
+    return video.play()
+  })
+  expect(await isPaused()).toBe(false)
+  const finger = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...xs: number[]) => finger.send('Input.dispatchTouchEvent', { type, touchPoints: xs.map(x => ({ x, y: 200 })) })
+  await touch('touchStart', 320)
+  for (let x = 300; x >= 60; x -= 20) await touch('touchMove', x)
+  await touch('touchEnd')
+  await expect.poll(isPaused).toBe(true)
+})
+
 test('pictures of recycled plastic turn by themselves, those of an additive wait for the finger', async ({ page }) => {
   const pictures = [1, 2].map(n => `/web/${n}.png`)
   for (const [operation, field, address, turns] of [
