@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { answer, button, expect, logIn, row, test, toast, typeInto } from './app'
 
 test('idle stock is corrected and withdrawn by its owner, and found by buyers until then', async ({ page }) => {
@@ -49,6 +50,28 @@ test('a delivery place needs its town or district, where the city has any', asyn
   await answer(page)
   expect((await saved).postDataJSON()).toMatchObject({ cityName: '儋州市', areaId: 0, areaName: '' })
   await expect(toast(page)).toHaveText('修改成功')
+})
+
+test('a batch that another phone withdraws stays withdrawn when its form is saved', async ({ page, context }) => {
+  const open = async (phone: Page) => {
+    await logIn(phone, '13800000002')
+    await phone.goto('/#/packageDzlUser/dzlmgr/dzlmgr')
+    return phone.locator('.card').first()
+  }
+  const card = await open(page)
+  await expect(card).toContainText('撤盘')
+  await card.getByText('修改', { exact: true }).click()
+  await expect(row(page, '颜色').locator('input')).not.toHaveValue('')
+  const same = await open(await context.newPage())
+  await same.getByText('撤盘', { exact: true }).click()
+  await expect(same).toContainText('已撤盘')
+
+  await row(page, '颜色').locator('input').fill('荧光绿')
+  const sent = page.waitForRequest('**/daizhiPrice/m/update')
+  await button(page, '修 改').click()
+  await answer(page)
+  expect((await sent).postDataJSON()).toMatchObject({ color: '荧光绿', status: 1 })
+  await expect(card).toContainText('已撤盘')
 })
 
 test('a refused deletion says why', async ({ page }) => {

@@ -138,6 +138,7 @@ test('a material that is open in its form keeps the sheet that another phone giv
 
   await button(page, '提交').click()
   await answer(page)
+  await expect(page.getByText('材料信息已提交审核')).toBeVisible()
   await answer(page, '取消')
   await expect(page.locator('.card', { hasText: model })).toContainText('已上传物性')
 })

@@ -39,8 +39,6 @@ const beside = () => ({
   stepIndex: 0,
   /** The stored model, as `modelKey` writes it. */
   ownModel: '',
-  /** True when the person has picked another property sheet, or removed it, and not saved that yet. */
-  isSheetNew: false,
   cltx: [] as string[],
   displayCltx: '',
   cply: [] as string[],
@@ -56,7 +54,7 @@ export type Material = ReturnType<typeof blank>
 /** Identifies a model: a member can have it only once for a trade name and a shape. */
 export const modelKey = ({ tradeNameId, shape, modelName }: Pick<MaterialRecord, 'tradeNameId' | 'shape' | 'modelName'>) => [tradeNameId, shape, modelName].join()
 
-export const sheetFields = (sheet?: StoredSheet | null): Partial<Material> => ({
+const sheetFields = (sheet?: StoredSheet | null): Partial<Material> => ({
   physicalPropertyList: sheet?.physicalPropertyDetails ?? [],
   previewFiles: sheet?.url ? [{ url: sheet.url }] : [],
   ...sheet?.url && { physicalPropertyPic: sheet.url },
@@ -76,7 +74,6 @@ export const fieldsOf = (stored: MaterialRecord, sheet?: StoredSheet | null): Pa
   cply: stored.applicationAreas ?? [],
   displayCply: (stored.applicationAreas ?? []).join(','),
   ownModel: modelKey(stored),
-  isSheetNew: false,
   ...sheet && sheetFields(sheet),
 })
 
