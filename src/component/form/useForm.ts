@@ -1,6 +1,6 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { computed, nextTick, reactive, ref, shallowRef, watch } from 'vue'
-import { isTurnedDown } from '@/core/failure'
+import { Failure, isTurnedDown } from '@/core/failure'
 import { type PageOptions, usePage } from '@/core/page'
 import { goBack, loadAnew, pageBelow, type PageVm } from '@/core/route'
 import { confirm, showInfo } from '@/utils/dialog'
@@ -54,6 +54,8 @@ interface Options<F, R> {
   /** Shows why a save has failed; `failed` is the text for a failure that has none of its own. */
   tell?: (text: string) => void
   failed?: string
+  /** Shown, in place of saving, if another phone has changed the stored record: the person looks at it first. Without this text the last save wins. */
+  changed?: string
   view?: PageOptions['view']
 }
 
@@ -80,7 +82,7 @@ export interface Form<F> {
 /** A form for a new record or a stored one. What was typed stays when a save fails. `FormSections` draws it, `FormFoot` has the save button. */
 export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
   const { blank, words = { add: {} }, prepare, edits = ({ id }) => Boolean(id), read, checks, agree, save, next } = options
-  const { depth, lost, reload, draft, tell, failed, view } = options
+  const { depth, lost, reload, draft, tell, failed, changed, view } = options
   const query = shallowRef<Query>({})
   const isEdit = computed(() => edits(query.value))
   /** The fields with the stored record, each as JSON. Those that differ by now the person has changed. */
@@ -156,6 +158,7 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
    */
   async function store(save: NonNullable<typeof options.save>, list?: PageVm) {
     try {
+      if (changed && await renew()) throw new Failure(changed)
       const reply = await save(fields, isEdit.value ? query.value.id ?? '' : '')
       stored = written(fields)
       kept?.settle()
