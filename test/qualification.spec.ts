@@ -81,6 +81,15 @@ test('a legal person is checked by SMS; a wrong name fails', async ({ page }) =>
   await expect(row(page, '铺面/门头照片')).toBeInViewport()
 })
 
+test('where the browser opens no window for a template that had to load, it is saved', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.addInitScript(() => (window.open = () => null))
+  await page.goto(route)
+  const saved = page.waitForEvent('download')
+  await page.getByText('下载模板').first().click()
+  expect((await saved).suggestedFilename()).toBe('岚禾通.pdf')
+})
+
 test('a draft is not for the next member on the same phone', async ({ page }) => {
   await logIn(page, await newMember(page))
   await page.goto(route)

@@ -1,9 +1,10 @@
 import { isAndroid } from './device'
+import { openOutside } from './outsideLink'
 
 /** The extension of a picked file with its dot; empty when it has none. */
 export async function extension(path: string) {
   // #ifdef H5
-  if (path.startsWith('blob:')) return (await typeOf(path)).replace(/^.*\/(\w+).*$/, '.$1')
+  if (/^(blob|data):/.test(path)) return (await typeOf(path)).replace(/^.*\/(\w+).*$/, '.$1')
   // #endif
   return /\.[^./]*$/.exec(path)?.[0] ?? ''
 }
@@ -77,7 +78,9 @@ export async function openDocument(path: string, name = '') {
   // #endif
   // #ifdef H5
   // Only a PDF may open under the app's own origin: an HTML file could run scripts there.
-  follow(path, await typeOf(path) === 'application/pdf' ? { target: '_blank' } : { download: name })
+  if (await typeOf(path) !== 'application/pdf') return save(path, name)
+  // An iPhone opens no window once the file has taken its time to come.
+  await openOutside(path).catch(() => save(path, name))
   // #endif
 }
 
@@ -87,11 +90,14 @@ export async function savePicture(path: string) {
   await new Promise((done, fail) => uni.saveImageToPhotosAlbum({ filePath: path, success: done, fail }))
   // #endif
   // #ifdef H5
-  follow(path, { download: '' })
+  await save(path)
   // #endif
 }
 
 const typeOf = async (path: string) => (await (await fetch(path)).blob()).type
 
-const follow = (href: string, how: { target?: string, download?: string }) =>
-  Object.assign(document.createElement('a'), { href, ...how }).click()
+/** An iPhone would save a file without a name as one that nothing opens. */
+async function save(href: string, name = '') {
+  const download = name || `岚禾通${await extension(href)}`
+  Object.assign(document.createElement('a'), { href, download }).click()
+}
