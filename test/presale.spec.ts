@@ -86,7 +86,7 @@ test('containers that were sold since a supplier opened his list aren\'t on offe
   await buy(1)
   await button(page, '保存').click()
   await answer(page)
-  await expect(toast(page)).toHaveText('发盘已变动，请核对后再保存')
+  await expect(toast(page)).toHaveText('发盘已变动，现有3个柜，请核对后再保存')
   await expect(input(page, '货柜数量')).toHaveValue('3')
   await button(page, '保存').click()
   await answer(page)
