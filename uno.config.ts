@@ -30,7 +30,7 @@ export default defineConfig({
         --wot-divider-color: var(--muted); --wot-loadmore-color: var(--muted); --wot-textarea-count-color: var(--muted);
         background: ${colors.page}; font: 28rpx -apple-system, sans-serif; color: ${colors.ink};
       }
-      .wd-tabs__nav-item.is-active { color: var(--brand) !important; }
+      .wd-tabs__nav-item.is-active { color: ${colors.link} !important; }
       .uni-input-placeholder, .uni-textarea-placeholder { color: var(--muted) !important; }
     `,
   }],

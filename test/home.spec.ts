@@ -44,9 +44,9 @@ test('the strip turns to the trades and back, and the menu leads to the market',
   await trades.click()
   await expect(page.getByText('ABS成交量')).toBeInViewport({ ratio: 1 })
   await page.waitForTimeout(600)
-  await expect(trades).toHaveClass(/text-brand/)
+  await expect(trades).toHaveClass(/text-link/)
   await page.getByText('华南塑胶原料').evaluate(card => card.scrollIntoView())
-  await expect(page.getByText('价格指数', { exact: true })).toHaveClass(/text-brand/)
+  await expect(page.getByText('价格指数', { exact: true })).toHaveClass(/text-link/)
 
   await page.getByText('行业数据').first().click()
   await expect(page).toHaveURL(/pages\/market\/index/)

@@ -129,7 +129,7 @@ test('自定义 is lit at the tap, which asks for nothing, and stays so without 
   page.on('request', request => request.url().includes('getLineChart') && asked++)
   await page.getByText('自定义').click()
   await page.getByText('取消', { exact: true }).locator('visible=true').click()
-  await expect(page.getByText('自定义')).toHaveClass(/text-brand/)
+  await expect(page.getByText('自定义')).toHaveClass(/text-link/)
   await page.getByText(/统计周期：/).click()
   await expect(page.getByText('选择统计周期')).toBeVisible()
   expect(asked).toBe(0)

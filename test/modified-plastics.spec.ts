@@ -109,7 +109,7 @@ test('the order by price takes turns, whatever time is chosen in between, and be
   await page.locator('.sheet:visible .i-tabler-x').click()
   await expect(page.locator('.sheet:visible')).toHaveCount(0)
   // The rows are still in the order of their prices.
-  await expect(page.getByText('综合', { exact: true })).not.toHaveClass(/text-brand/)
+  await expect(page.getByText('综合', { exact: true })).not.toHaveClass(/text-link/)
   await price.click()
   await expect.poll(() => orders).toEqual(['', '1', '', '2', '1', '1'])
 
