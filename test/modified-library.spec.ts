@@ -117,6 +117,14 @@ test('a material whose sheet has not come is not saved without it', async ({ pag
   await page.getByText('修改材料信息').first().click()
   await page.getByText('网络出错，点击重试').click()
   await expect(row(page, '型号').locator('input')).not.toHaveValue('')
+
+  await page.goBack()
+  await page.route('**/physicalPropertyModifiedNewData/getDetails/*', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }), { times: 1 })
+  await page.getByText('已上传物性').first().click()
+  const sent = page.waitForRequest('**/phModifiedUnify/m/update')
+  await button(page, '提交').click()
+  await answer(page)
+  expect((await sent).postDataJSON().physicalPropertyList).not.toEqual([])
 })
 
 test('a material that is open in its form keeps the sheet that another phone gives it', async ({ page, context }) => {
