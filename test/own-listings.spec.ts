@@ -11,6 +11,13 @@ test('a supplier corrects prices together, withdraws a listing, and a buyer find
   await expect(page.getByText('第1行,价格必须大于0')).toBeVisible()
   await typeInto(cards.first().locator('input'), '88.5')
   await expect(page.getByText('取消(1)')).toBeVisible()
+  // What was typed into the list stays after a refusal.
+  await page.route('**/adjuvant/m/updateAll', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }), { times: 1 })
+  await button(page, '保存').click()
+  await answer(page)
+  await expect(page.getByText('系统繁忙')).toBeVisible()
+  await expect(page.getByText('系统繁忙')).toBeHidden()
+  await expect(cards.first().locator('input')).toHaveValue('88.5')
   await button(page, '保存').click()
   await answer(page)
   await expect(page.getByText('修改成功！')).toBeVisible()

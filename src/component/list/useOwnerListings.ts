@@ -61,7 +61,7 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
   })
   bindToPage(() => list)
   const selection = useSelection(() => list.orderList as T[], keeps)
-  const run = useTask(tell)
+  const run = useTask(tell, keeps)
   /** After a failed task the page loads anew: the rows that it was for stay chosen. */
   let hasFailed = false
   return reactive({
@@ -99,7 +99,7 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
 
   function act<R>(task: Task<R>) {
     const send = () => task.send().catch((error) => {
-      hasFailed = true
+      hasFailed = !keeps
       throw error
     })
     return run({ ...task, send })
