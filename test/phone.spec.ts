@@ -181,15 +181,14 @@ test('numbers are typed on the phone as in a browser', async ({ baseURL, context
 })
 
 test('an old phone keeps the last keys of a number', async ({ baseURL, context, request }) => {
-  const phone = await startPhone(baseURL!, { browser: context, lag: 200 })
+  const phone = await startPhone(baseURL!, { browser: context, lag: 400 })
   await logIn(phone, request)
   await phone.uni.navigateTo({ url: '/packagePublic/accounting/index' })
   const field = row(await phone.view(), 'THC').locator('input')
   await field.tap()
-  await field.pressSequentially('12345', { delay: 250 })
-  await field.page().waitForTimeout(500)
+  await field.pressSequentially('12345', { delay: 300 })
   await field.blur()
-  await field.page().waitForTimeout(1000)
+  await field.page().waitForTimeout(1500)
   await expect(field).toHaveValue('12345')
 })
 
