@@ -37,6 +37,9 @@ describe('a growing answer', () => {
     expect(parts).toEqual(cutParts(text.slice(0, 2996)))
   })
 
+  it.each([['*', ''], ['-', ''], ['+', ''], ['3.', '3']])('has no list in a row that begins with "%s" so far', (begun, shown) =>
+    expect(drawn(`- 涨\n- ${begun}`)).toBe(`<ul><li>涨</li><li>${shown}</li></ul>`))
+
   it('is cut in a moment, however long it is', () => {
     const before = cutParts(text)
     const start = process.cpuUsage()

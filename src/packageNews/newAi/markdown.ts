@@ -52,9 +52,9 @@ export function cutParts(text: string, before: string[] = []): string[] {
 /** Turns Markdown into HTML. Numbers like [1] become links to their source, if it is known. */
 export function answerHtml(markdown: string, sources: Source[]) {
   const urlOf = (number: string) => sources.find(({ site_index }) => site_index === Number(number))?.url
-  // Drops a single "*" at the beginning of a row: it is half of "**", whose rest hasn't come. As a nested list it would cost the row its
-  // dot in Safari.
-  const whole = markdown.replace(/((?:^|\n) *(?:[-*+]|\d+\.) +)\*$/, '$1')
+  // A row that has only begun may look like a list in the list: "*" of "**", "-" of "-20", "3." of "3.5". In Safari it would
+  // lose its dot by that, so such a sign waits for the next one.
+  const whole = markdown.replace(/((?:^|\n) *(?:[-*+]|\d+\.) +)(?:[-*+]|(\d+)[.)])$/, '$1$2')
   // Puts the numbers between characters that no text contains: so they pass through Markdown unchanged, even in code.
   const text = whole.replace(/\[(\d+)\]/g, (tag, number) => urlOf(number) ? `\uE000${number}\uE001` : tag)
   return (marked.parse(text) as string).replace(/\uE000(\d+)\uE001/g, (_, number) => chip(number, urlOf(number) ?? ''))
