@@ -85,7 +85,7 @@ test('a price corrected in the list puts back nothing that another phone has cha
   const total = Number((await counts.textContent())!.match(/\d+/))
   await ask('DELETE', 'deleteBatch', [quote.id])
   await correct('43212')
-  await expect(page.getByRole('status')).toHaveText('报价不存在')
+  await expect(page.getByRole('status')).toHaveText('报价已变动，请核对后再保存')
   await expect(counts).toContainText(`共 ${total - 1} 条发盘`)
 })
 

@@ -22,15 +22,12 @@ export interface Task<R> {
   next?: () => unknown
 }
 
-/**
- * Gives a function that runs a task: asks, sends, and shows how it went. Only one task runs at a time.
- * After a failure the page loads anew, unless `typesInPlace`: then it would lose what the person has typed into its rows.
- */
-export function useTask(tell: Tell = showInfo, typesInPlace = false) {
+/** Gives a function that runs a task: asks, sends, and shows how it went. Only one task runs at a time. */
+export function useTask(tell: Tell = showInfo) {
   const act = useAction(async ({ ask, title = '提示', busy, send, done, failed, undone = failed, next }: Task<any>) => {
     if (ask && !await confirm(title, ask)) return
     try {
-      const reply = await withLoading(typesInPlace ? send() : orLoadAnew(send()), busy)
+      const reply = await withLoading(orLoadAnew(send()), busy)
       const text = typeof done === 'function' ? done(reply) : done
       tell(text || undone, text ? 'success' : 'error')
       if (text) next?.()

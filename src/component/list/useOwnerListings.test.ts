@@ -55,3 +55,27 @@ it('changes the chosen listings together, when all of them may be', async () => 
   expect(told).toEqual([['请选择一条数据'], ['第2行,价格不能为空'], ['已删除', 'success']])
   expect(listings.selection.managing).toBe(false)
 })
+
+it('saves a typed figure beside those that another phone has changed, and keeps it when that fails', async () => {
+  let stored = { id: 1, price: '5', quantity: 1000 }
+  const listings = effectScope().run(() => useOwnerListings({ menus: () => [], fetch: async () => ({ records: [{ ...stored }], total: 1 }), tell() {} }))!
+  const sent: unknown[] = []
+  const save = (isRefused: boolean) => listings.batch('', rows => ({
+    async send() {
+      sent.push(...await listings.current(rows))
+      if (isRefused) throw new Error('网络出错')
+    },
+    done: '已保存',
+    failed: '保存失败',
+  }))
+  await listings.list.reload()
+  listings.type(listings.list.orderList[0]!, { price: '6' })
+  stored = { ...stored, price: '4', quantity: 400 }
+  for (const isRefused of [true, false]) {
+    save(isRefused)
+    await vi.waitFor(() => expect(sent.splice(0)).toEqual([{ id: 1, price: '6', quantity: 400 }]))
+    await new Promise(done => setTimeout(done))
+  }
+  expect(listings.selection.chosen).toEqual([])
+  expect(listings.list.orderList).toEqual([stored])
+})

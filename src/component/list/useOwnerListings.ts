@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import { TakenElsewhere } from '@/core/failure'
+import { Failure, TakenElsewhere } from '@/core/failure'
 import type { PageReply } from '@/core/request'
 import { showInfo } from '@/utils/dialog'
 import { recordsOf } from '@/utils/records'
@@ -53,17 +53,20 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
     size,
     taken(anew) {
       if (!anew) return
-      if (!hasFailed) selection.clear()
-      hasFailed = false
+      if (!staysChosen) clear()
+      staysChosen = false
+      for (const row of list.orderList as T[]) Object.assign(row, typed.get(row.id))
       fresh?.()
     },
     tell: text => showInfo(text),
   })
   bindToPage(() => list)
   const selection = useSelection(() => list.orderList as T[], keeps)
-  const run = useTask(tell, keeps)
-  /** After a failed task the page loads anew: the rows that it was for stay chosen. */
-  let hasFailed = false
+  const run = useTask(tell)
+  /** What was typed into the listings themselves, by their id. */
+  const typed = new Map<Id, Partial<T>>()
+  /** Until a task has succeeded, its rows stay chosen and keep what was typed, though the list loads anew. */
+  let staysChosen = false
   return reactive({
     list,
     selection,
@@ -75,6 +78,7 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
     search,
     filter,
     reset,
+    type,
     act,
     batch,
     current,
@@ -97,24 +101,39 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
     return list.reload()
   }
 
+  function clear() {
+    selection.clear()
+    typed.clear()
+  }
+
+  /** Takes figures that the member types into a listing in the list, and chooses it. */
+  function type(row: T, figures: Partial<T>) {
+    typed.set(row.id, { ...typed.get(row.id), ...figures })
+    Object.assign(row, figures)
+    selection.choose(row)
+  }
+
   function act<R>(task: Task<R>) {
     const send = () => task.send().catch((error) => {
-      hasFailed = !keeps
+      staysChosen = true
       throw error
     })
     return run({ ...task, send })
   }
 
   /**
-   * Reloads the list and gives these listings as they are now. Call it before a request that sends more of a listing than
-   * was changed: else it would undo what the member has changed on another phone.
+   * Reloads the list and gives these listings as they are now, with what was typed into them. Call it before a request that
+   * sends more of a listing than was changed: else it would undo what the member has changed on another phone, or what was sold since.
    */
   async function current(rows: readonly T[]) {
     const ids = rows.map(({ id }) => id)
+    staysChosen = true
     await list.reload()
     // The list itself has said why.
     if (list.failed) throw new TakenElsewhere()
-    return (list.orderList as T[]).filter(({ id }) => ids.includes(id))
+    const [first, ...others] = (list.orderList as T[]).filter(({ id }) => ids.includes(id))
+    if (!first) throw new Failure('报价已变动，请核对后再保存')
+    return [first, ...others] as [T, ...T[]]
   }
 
   /**

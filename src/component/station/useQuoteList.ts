@@ -62,7 +62,7 @@ export function useQuoteList(station: Station, view?: PageOptions['view']) {
   }
   const change = (quote: ListedQuote, changes: Partial<ListedQuote>, done: string, failed: string) => quotes.act({
     async send() {
-      const [now = quote] = await quotes.current([quote])
+      const [now] = await quotes.current([quote])
       return changeQuotes(station, [{ ...now, ...changes }])
     },
     done: orElse(done),
