@@ -120,7 +120,7 @@ function publish({ record, review, sale }: Entry) {
     status: review.status === 1 ? 0 : 1,
     price: isOnSale ? sale.price || '面议' : '',
     trial: isOnSale ? sale.trial : '',
-    ...isOnSale && { provinceName: sale.provinceName, cityName: sale.cityName, areaName: sale.areaName },
+    ...isOnSale && { ...sellerOf(plastic.userId, sale.linkmanId), provinceName: sale.provinceName, cityName: sale.cityName, areaName: sale.areaName },
   } satisfies Partial<Plastic>)
 }
 
