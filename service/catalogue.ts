@@ -61,6 +61,8 @@ export const modifiedPlastics = seeded<ModifiedPlastic & { cityName: string }>(6
   const rival = n % 3 ? rivals[n % rivals.length] : undefined
   return {
     ...common,
+    // For members: their contact for modified plastics.
+    ...sellerOf(common.userId, 2),
     tradeNameId: trade.id,
     tradeName: trade.name,
     manufacturerName: common.supplierName?.slice(0, 4),
@@ -82,7 +84,7 @@ export const modifiedPlastics = seeded<ModifiedPlastic & { cityName: string }>(6
     trial: 25,
     authentications: [{ name: 'RoHS' }, { name: 'UL' }].slice(n % 3),
     factoryInspection: common.ifYc,
-    productDesc: n % 2 ? `<p>${trade.name} 改性料，适合注塑成型，建议烘料 80℃ 3 小时。</p>` : '',
+    productDesc: n % 2 ? `${trade.name} 改性料，适合注塑成型，建议烘料 80℃ 3 小时。` : '',
   }
 })
 

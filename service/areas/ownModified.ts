@@ -74,7 +74,7 @@ function seeded(plastic: Plastic): Entry {
       filler: plastic.flBili ? filler.name : '',
       fillerId: plastic.flBili ? filler.id : '',
       flBili: plastic.flBili ?? '',
-      productDesc: '',
+      productDesc: plastic.productDesc ?? '',
       packPic: [pictureOf(`${modelName} 包装`)],
       usePic: plastic.picture?.length ? plastic.picture : [pictureOf(`${modelName} 应用`)],
       productPic: [pictureOf(`${modelName} 粒子`)],
