@@ -69,7 +69,7 @@ test('what a visitor tapped happens after his login', async ({ page }) => {
 })
 
 for (const [what, address, shown] of [
-  ['list', 'packageNews/notice/index', '重新加载'],
+  ['list', 'packageNews/notice/index', '您还未登录'],
   ['form', 'packageSlzjUser/smladd/smladd', '产品信息'],
 ] as const) {
   test(`who declines the login of a ${what} isn't asked again by going back`, async ({ page }) => {

@@ -33,9 +33,10 @@ export function onPageEnd(more: () => unknown, rows: () => unknown) {
     clearTimeout(later)
     const mine = ++newest
     const [{ scrollTop, height, scrollHeight }] = await measurePage()
-    // The phone answers late: rows may have come since.
-    if (mine !== newest || !isShown()) return
-    if (scrollTop + height + endDistance(getCurrentPages().at(-1)!.route!) >= scrollHeight) more()
+    const route = getCurrentPages().at(-1)?.route
+    // The phone answers late: rows may have come since. While all pages are being replaced, there is none.
+    if (mine !== newest || !isShown() || !route) return
+    if (scrollTop + height + endDistance(route) >= scrollHeight) more()
     else if (again) later = setTimeout(look, deafness)
   }
 }
