@@ -11,14 +11,19 @@ import { pictureOf } from '../pictures'
 import { keyValuesOf, measureOf, recycledSheet } from '../recycledSheets'
 import { entryOf } from './ownModified'
 
-const certificates = (name = '') => [{ id: 1, name: `${name} RoHS 检测报告`, url: pictureOf(`${name} RoHS`) }]
 const shown = <T extends { id: number }>(row: T) => ({ ...row, eid: row.id })
 
 for (const path of ['getModifiedDetails', 'getPhModifiedDetails']) {
   gateway.get(`/portal/modified/m/${path}/:id`, (asked): ModifiedPage => {
     const plastic = modifiedPlastics.find(asked.param('id'))
     const price = path === 'getPhModifiedDetails' ? '' : plastic.price
-    return { id: plastic.id, details: { ...shown(plastic), price }, physicalProperty: entryOf(plastic).sheet.physicalPropertyDetails, auth: plastic.id % 3 ? certificates(plastic.modelName) : [] }
+    const { record, sheet } = entryOf(plastic)
+    return {
+      id: plastic.id,
+      details: { ...shown(plastic), price },
+      physicalProperty: sheet.physicalPropertyDetails,
+      auth: record.auth.map(({ name, url }, at) => ({ id: at + 1, name, url })),
+    }
   })
 }
 

@@ -81,7 +81,7 @@ function seeded(plastic: Plastic): Entry {
       physicalPropertyList: [],
       previewFiles: [],
       physicalPropertyPic: url,
-      auth: approvals.slice(0, at % 3).map(({ id, name }) => ({ url: pictureOf(name), type: id, name })),
+      auth: approvals.filter(({ name }) => plastic.authentications?.some(held => held.name === name)).map(({ id, name }) => ({ url: pictureOf(name), type: id, name })),
     },
     review: { status: plastic.status === 0 ? 1 : refused ? 2 : 0, reply: refused ? '包装图片上看不清型号，请重新上传' : '' },
     sale: plastic.price === '' || plastic.price == null
