@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { answer, button, expect, logIn, newMember, test, toast } from './app'
+import { answer, button, expect, logIn, newMember, row, test, toast } from './app'
 
 /** What a member does on his other phone; gives the reply's data. */
 async function otherPhone(page: Page, phone: string) {
@@ -162,4 +162,23 @@ test('a listing that was deleted on another phone is gone from the owner\'s list
   await expect(page.getByText('未找到这条发盘')).toBeVisible()
   await page.goBack()
   await expect(cards).toHaveCount(count - 2)
+})
+
+test('a listing that another phone has withdrawn meanwhile isn\'t put on offer again by its open form', async ({ page }) => {
+  const other = await otherPhone(page, '13800000002')
+  await logIn(page, '13800000002')
+  for (const [form, list, status] of [
+    ['packageSlzjUser/slzjadd/slzjadd', '/member/zhujiInfo/m/getList', '/portal/adjuvant/m/updateStatus'],
+    ['packageSlzjUser/smladd/smladd', '/member/masterbatch/m/getList', '/member/masterbatch/m/updateStatus'],
+  ]) {
+    const { page: { records } } = await other('POST', list!, { status: 0 })
+    const { id } = records.find((listing: { price: number, productPicture?: string[], productPictures?: string[] }) => listing.price && (listing.productPicture ?? listing.productPictures)?.length)
+    await page.goto(`/#/${form}?isEdit=true&id=${id}`)
+    await expect(row(page, '发布状态')).toContainText('有效')
+    await other('PUT', `${status}/${id}/1`)
+    await button(page, '修 改').click()
+    await answer(page)
+    await expect(toast(page)).toHaveText('报价已变动，请核对后再保存')
+    await expect(row(page, '发布状态')).toContainText('无效')
+  }
 })
