@@ -9,9 +9,11 @@ import { type Asked, gateway, paged, unique } from '../core'
 import { daysAgo } from '../materials'
 import { pictureOf } from '../pictures'
 import { keyValuesOf, measureOf, recycledSheet } from '../recycledSheets'
+import { sellerOf } from '../sellers'
 import { entryOf } from './ownModified'
 
-const shown = <T extends { id: number }>(row: T) => ({ ...row, eid: row.id })
+/** A listing as its page shows it. Its contact may have changed since it was saved. */
+const shown = <T extends { id: number, userId: number, linkmanId?: unknown }>(row: T) => ({ ...row, ...sellerOf(row.userId, row.linkmanId), eid: row.id })
 
 for (const path of ['getModifiedDetails', 'getPhModifiedDetails']) {
   gateway.get(`/portal/modified/m/${path}/:id`, (asked): ModifiedPage => {

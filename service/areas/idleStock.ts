@@ -65,7 +65,7 @@ servlet(654, (query) => {
 gateway.get('/portal/daizhiPrice/m/getDetails/:id', (asked): IdleBatch => {
   const batch = idleStock.find(asked.param('id'))
   const other = found('').filter(({ id, tradeName }) => id !== batch.id && tradeName === batch.tradeName).slice(0, 3)
-  return { ...batch, other: other.map(row => ({ ...row, pic: row.pic?.[0] }) as RelatedBatch) }
+  return { ...batch, ...sellerOf(batch.userId, batch.linkmanId), other: other.map(row => ({ ...row, pic: row.pic?.[0] }) as RelatedBatch) }
 })
 
 const own = (member: Member) => idleStock.rows.filter(({ userId }) => userId === member.id)
