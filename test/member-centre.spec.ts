@@ -45,6 +45,15 @@ test('nothing of one member is shown to the next on the same phone', async ({ pa
   await expect(page.getByText('陈田')).toHaveCount(0)
 })
 
+test('a menu that did not come can be asked for again', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.route('**/appMenu/getMenu', route => route.abort(), { times: 1 })
+  await page.goto('/#/pages/userCenter/index')
+  await page.getByText('重新加载').click()
+  await expect(page.getByText('供应管理')).toBeVisible()
+  await expect(page.getByText('重新加载')).toBeHidden()
+})
+
 test('a session that has lapsed leaves the guest view', async ({ page }) => {
   await logIn(page, '13800000002')
   await page.goto('/#/pages/userCenter/index')

@@ -10,11 +10,13 @@ interface MemberCenter {
   loading: boolean
   memberInfo?: MemberInfo
   menuGroups: MemberMenuGroup[]
+  /** The menu couldn't be loaded, and no earlier one shows. */
+  lacksMenu: boolean
 }
 
 /** The data of the member centre. Its tab stays open after a logout: nothing of one member may remain for the next. */
 export function useMemberCenter() {
-  const center = reactive<MemberCenter>({ isLogin: false, loading: false, menuGroups: [] })
+  const center = reactive<MemberCenter>({ isLogin: false, loading: false, menuGroups: [], lacksMenu: false })
   let loadSeq = 0
   let latest: Promise<void>
   let owner = ''
@@ -41,6 +43,7 @@ export function useMemberCenter() {
     center.loading = false
     if (memberInfo) center.memberInfo = memberInfo
     if (menu?.length || !asker) center.menuGroups = menu ?? []
+    center.lacksMenu = !menu && !center.menuGroups.length
   }
 
   onShow(loadMemberCenter)
