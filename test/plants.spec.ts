@@ -32,3 +32,12 @@ test('plant news of one product and maker lead to what was before', async ({ pag
   await page.getByText('近6月').click()
   await expect.poll(() => lines.count()).toBeGreaterThan(inOneMonth * 3)
 })
+
+test('the makers to choose from can be asked for again where they are chosen', async ({ page }) => {
+  await page.route('**/equipmentStatus/m/getParameter', route => route.abort(), { times: 1 })
+  await page.goto('/#/packageHysj/deviceDynamics/index')
+  await page.getByText('全部厂家').click()
+  await page.getByText('重新加载').click()
+  await expect(page.getByText('岚海石化', { exact: true }).last()).toBeVisible()
+  await expect(page.getByText('未找到厂家')).toHaveCount(0)
+})

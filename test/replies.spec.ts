@@ -135,6 +135,7 @@ test.describe('near Dongguan', () => {
       ['packageGxsl/gxCheckAll/gxCheckAll?type=718&name=典型应用', /gxCply\/menu/, { code: 500, msg: why, data: null }, '('],
       ['packageVideo/qyVideo/qyVideo', /type=36021/, { success: '0', desc: why }, ''],
       ['packageVideo/apiVideoAddPage/apiVideoAddPage', /type=683/, { success: '0', desc: why }, '工厂实拍'],
+      ['packageNews/newsDetail/newsDetail?id=9000', /blogInfo\/getDetails/, { code: 500, msg: why }, '热门推荐'],
       ['packageZs/zsdetail/zsdetail?id=1', /rebirthData\/getDetails/, { code: 500, msg: why }, '密度'],
       ['packageZs/zsSearchList/zsSearchList', /gx\/listZs/, { code: 8002, msg: why }, '元/吨'],
       ['pages/providerList/providerList?key=PP', /search\/price\/m\/list/, { code: 7008, msg: why }, '供应商'],

@@ -2,8 +2,10 @@ import { expect, test, toast } from './app'
 
 const shop = (id: number) => `/#/packageCommon/company/company?id=${id}`
 
-test('a buyer looks through a shop, finds a product and reaches its seller', async ({ page }) => {
+test('a buyer looks through a shop, finds a product and reaches its seller, also if the shop first fails to load', async ({ page }) => {
+  await page.route('**/homepage/m/getIndex/*', route => route.abort(), { times: 1 })
   await page.goto(shop(5004))
+  await page.getByText('重新加载').first().click()
   await expect(page.getByText('探厂探店报告>>')).toBeVisible()
   await page.getByText('查看更多').first().click()
   const menu = page.getByText('PC/ABS', { exact: true })

@@ -4,7 +4,7 @@ import { usePage } from '@/core/page'
 import type { Query } from '@/core/route'
 import { showInfo } from '@/utils/dialog'
 import { onNewDay } from '@/utils/onNewDay'
-import { silent, useLoad } from '@/utils/useLoad'
+import { type Loaded, silent, useLoad } from '@/utils/useLoad'
 import { bindToPage, type PagedList, usePagedList } from '@/utils/usePagedList'
 import type { Choice, Choices, Facet, PricePage, Question } from './api'
 import type { PriceRow } from './PriceCard.vue'
@@ -43,6 +43,8 @@ export interface PriceList<T = any> {
   keyword: string
   chosen: Question['chosen']
   choices: Choices
+  /** The loading of the choices, where they don't come with the prices. */
+  offered?: Loaded<Choices>
   list: PagedList<T, Omit<PricePage<T>, 'records'>>
   /** Without a choice it clears the filter. */
   choose: (facet: Facet, choice?: Choice) => Promise<void>
@@ -77,7 +79,7 @@ export function usePriceList<T extends object>(market: PriceMarket<T>, tell: (te
   const told = ref<Choices>({})
   const choices = computed(() => market.getChoices ? offered.data ?? {} : told.value)
 
-  return reactive({ market, keyword, chosen, choices, list, choose, search, clearSearch, reload }) as PriceList<T>
+  return reactive({ market, keyword, chosen, choices, offered: market.getChoices && offered, list, choose, search, clearSearch, reload }) as PriceList<T>
 
   async function reload() {
     unknown.value = false
