@@ -91,7 +91,7 @@ test('a quote that another phone changes while its form is open is saved at the 
   await ask('PUT', 'vietnamPrice/updateAll', [{ ...quote, periodOfValidity: 2 }])
   await button(page, '保存').click()
   await answer(page)
-  await expect(page.getByText('报价已被修改，请刷新后重试')).toBeVisible()
+  await expect(page.getByText('报价已变动，请核对后再保存')).toBeVisible()
   await answer(page, '知道了')
   await expect(row(page, '有效期')).toContainText('2天')
   await button(page, '保存').click()

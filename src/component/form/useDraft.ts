@@ -3,6 +3,7 @@ import { keepOnPhone } from '@/core/keepOnPhone'
 import { userId } from '@/core/session'
 import { askEither } from '@/platform/question'
 import { whileHere } from '@/utils/useIsHere'
+import { written } from './storedFields'
 
 export interface Draft<F> {
   /** The storage key. */
@@ -20,10 +21,6 @@ export interface Draft<F> {
   /** True: a draft without an owner is offered, too. Earlier versions of the app have stored none. */
   takesUnowned?: boolean
 }
-
-/** Each field as JSON, to find out later which have changed. */
-export const written = (fields: object): Record<string, string> =>
-  Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)]))
 
 /** Stores what a member has changed in a form but not saved, and offers it the next time. Another member on the phone doesn't get it. */
 export function useDraft<F extends object>(fields: F, { key, question, no, restore = kept => kept, isWorth = () => true, cleared, takesUnowned }: Draft<F>) {

@@ -1,15 +1,16 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { computed, nextTick, reactive, ref, shallowRef, watch } from 'vue'
-import { Failure, isTurnedDown } from '@/core/failure'
+import { Failure } from '@/core/failure'
 import { type PageOptions, usePage } from '@/core/page'
 import { goBack, loadAnew, pageBelow, type PageVm } from '@/core/route'
 import { confirm, showInfo } from '@/utils/dialog'
 import { useAction, withLoading } from '@/utils/useAction'
 import { whileHere } from '@/utils/useIsHere'
-import { type Loaded, reloadBelow, useLoad } from '@/utils/useLoad'
+import { type Loaded, reloadBelow, silent, useLoad } from '@/utils/useLoad'
 import type { Check } from './fields'
 import { goToRow, rowId } from './goToRow'
-import { type Draft, useDraft, written } from './useDraft'
+import { storedFields } from './storedFields'
+import { type Draft, useDraft } from './useDraft'
 
 type Query = Record<string, string | undefined>
 
@@ -33,7 +34,10 @@ interface Options<F, R> {
   prepare?: (form: F, query: Query) => unknown
   /** True when a stored record is changed. By default: when the query has an `id`. */
   edits?: (query: Query) => boolean
-  /** Loads the stored record and gives it as fields of the form. */
+  /**
+   * Loads the stored record and gives it as fields of the form. Runs again before each save, and when another page may have changed the
+   * record: the form takes over what is new, except where the person has changed the same field.
+   */
   read?: (query: Query, form: F) => Partial<F> | Promise<Partial<F>>
   /** The form's rules. Only the first one that is broken is shown as a message. */
   checks: (form: F) => Check<F>[]
@@ -47,15 +51,15 @@ interface Options<F, R> {
   depth?: (form: F) => number
   /** Gets the reason when loading has failed. The page shows it in any case. */
   lost?: (text: string) => void
-  /** Runs when another page has changed something that the loaded form shows, or after a login. */
+  /** Runs in place of `read` when another page has changed something that the loaded form shows, or after a login. */
   reload?: (form: F) => unknown
   /** Stores unsaved changes and offers them the next time. */
   draft?: Draft<F>
   /** Shows why a save has failed; `failed` is the text for a failure that has none of its own. */
   tell?: (text: string) => void
   failed?: string
-  /** Shown, in place of saving, if another phone has changed the stored record: the person looks at it first. Without this text the last save wins. */
-  changed?: string
+  /** The text for a stored record that another phone has changed: it is shown in place of saving, so that the person looks at the changes first. */
+  changed?: string | (() => string)
   view?: PageOptions['view']
 }
 
@@ -72,11 +76,6 @@ export interface Form<F> {
   /** True if no rule is broken; otherwise shows the first error and scrolls to its row. */
   check: () => boolean
   submit: ReturnType<typeof useAction<[]>>
-  /**
-   * Reads the stored record again, and gives true if another page or phone has changed it. Takes over what was changed there,
-   * except where the person has changed the same field here.
-   */
-  renew: () => Promise<boolean>
 }
 
 /** A form for a new record or a stored one. What was typed stays when a save fails. `FormSections` draws it, `FormFoot` has the save button. */
@@ -85,19 +84,24 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
   const { depth, lost, reload, draft, tell, failed, changed, view } = options
   const query = shallowRef<Query>({})
   const isEdit = computed(() => edits(query.value))
-  /** The fields with the stored record, each as JSON. Those that differ by now the person has changed. */
-  let stored: Record<string, string> = {}
   const start = useLoad(async () => {
     await prepare?.(fields, query.value)
     if (isEdit.value && read) {
       Object.assign(fields, await read(query.value, fields))
-      stored = written(fields)
+      stored.settle()
     }
     return true as const
   }, lost)
   reloadBelow(start)
-  // After a login the person finds what he has typed: only a form that hasn't loaded loads again.
-  const fields = usePage(blank(), { reload: () => start.data ? reload?.(fields) : start.load(), view }) as F
+  const fields = usePage(blank(), {
+    reload() {
+      if (!start.data) start.load()
+      else if (reload) reload(fields)
+      else renew().catch(silent)
+    },
+    view,
+  }) as F
+  const stored = storedFields(fields)
 
   const kept = draft && useDraft(fields, draft)
   watch(() => start.data, () => kept?.offer())
@@ -118,7 +122,6 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
     wrong,
     check,
     submit: useAction(submit, tell, failed),
-    renew,
   }) as Form<F>
   onLoad((given) => {
     query.value = given ?? {}
@@ -152,34 +155,22 @@ export function useForm<F extends object, R = unknown>(options: Options<F, R>) {
     uni.pageScrollTo({ scrollTop: 0 })
   }
 
-  /**
-   * Saves, then reloads the list below, even if the person has left the form meanwhile. Also after a refusal: the record may be gone.
-   * Or it has changed on another phone: then the form has its new version for the next try.
-   */
+  /** Saves, then reloads the list below, even if the person has left the form meanwhile. Also after a refusal: the record may be gone. */
   async function store(save: NonNullable<typeof options.save>, list?: PageVm) {
     try {
-      if (changed && await renew()) throw new Failure(changed)
+      if (await renew() && changed) throw new Failure(typeof changed === 'string' ? changed : changed())
       const reply = await save(fields, isEdit.value ? query.value.id ?? '' : '')
-      stored = written(fields)
+      stored.settle()
       kept?.settle()
       return reply
-    }
-    catch (error) {
-      if (isTurnedDown(error)) renew()
-      throw error
     }
     finally {
       loadAnew(list)
     }
   }
 
+  /** Reads the stored record again; true if it has changed. */
   async function renew() {
-    if (!isEdit.value || !read) return false
-    const now = await Promise.resolve(read(query.value, fields)).catch(() => ({}))
-    const mine = written(fields)
-    const news = Object.entries(now).filter(([key, value]) => JSON.stringify(value) !== stored[key])
-    Object.assign(fields, Object.fromEntries(news.filter(([key]) => mine[key] === stored[key])))
-    Object.assign(stored, written(now))
-    return news.length > 0
+    return isEdit.value && read !== undefined && stored.take(await read(query.value, fields))
   }
 }

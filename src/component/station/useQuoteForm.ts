@@ -49,6 +49,7 @@ export function useQuoteForm(station: Station) {
       const stored = await saveStationQuote(station, fields.kind, quoteOf(station, fields))
       if (!stored) throw new Failure(fields.id ? '保存失败' : '发布失败')
     },
+    changed: '报价已变动，请核对后再保存',
     async next(_, edits) {
       if (edits) await confirm('保存成功', '您的信息已经保存成功！')
       else if (await confirm('发布成功', '您的信息已经发布成功,是否需要继续发布！')) return following(station, form.fields)

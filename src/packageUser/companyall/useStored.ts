@@ -1,19 +1,13 @@
 import { reactive, watch } from 'vue'
 import { rowId } from '@/component/form/goToRow'
-import { written } from '@/component/form/useDraft'
+import { storedFields } from '@/component/form/storedFields'
 import { useLoad } from '@/utils/useLoad'
 
 /** A stored record in the fields of a form, which `FormSections` draws. What a person has changed in them stays when the record is loaded anew. */
 export function useStored<F extends object, R extends object>(fields: F, fetch: () => Promise<R>, read: (record: R) => Partial<F>) {
   const start = useLoad(fetch)
-  let stored = written(fields)
-  watch(() => start.data, (record) => {
-    if (!record) return
-    const fresh = read(record as R)
-    const now = written(fields)
-    Object.assign(fields, Object.fromEntries(Object.entries(fresh).filter(([key]) => now[key] === stored[key])))
-    stored = { ...stored, ...written(fresh) }
-  }, { flush: 'sync' })
+  const stored = storedFields(fields)
+  watch(() => start.data, record => record && stored.take(read(record as R)), { flush: 'sync' })
 
   return reactive({
     fields,
@@ -26,6 +20,6 @@ export function useStored<F extends object, R extends object>(fields: F, fetch: 
       return start.settled() as Promise<R>
     },
     /** Call this after saving: what is in the fields now is stored. */
-    settle: () => (stored = written(fields)),
+    settle: stored.settle,
   })
 }
