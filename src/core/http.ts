@@ -1,7 +1,7 @@
 import { newBaseUrl } from './endpointBases'
 import { asksForLogin, Failure, TakenElsewhere } from './failure'
 import { checkPath } from './path'
-import { commonHeaders, type Headers, isOvertaken, type Method } from './request'
+import { commonHeaders, type Headers, isOvertaken, type Method, withoutHoles } from './request'
 import { requireLogin, sessionId } from './session'
 
 interface HttpOptions {
@@ -60,7 +60,7 @@ export class HttpClient {
     const body = read(reply.data)
     if (reply.statusCode < 200 || reply.statusCode > 299) return new BizError(body.message || body.msg || '网络错误', body, reply.statusCode)
     const code = Number(body.code)
-    if (code === 200) return body.data
+    if (code === 200) return withoutHoles(body.data)
     if (!request.skipAuthModal && asksForLogin(code)) {
       requireLogin()
       throw new TakenElsewhere(code)

@@ -51,6 +51,20 @@ const formFields = (data: object) => Object.fromEntries(Object.entries(data).map
 const isErrorPage = ({ statusCode, data }: UniApp.RequestSuccessCallbackResult) =>
   statusCode >= 400 && !(data && typeof data === 'object' && ('code' in data || 'success' in data))
 
+const isFigure = (entry: unknown) => typeof entry !== 'object' && !Number.isNaN(Number.parseFloat(String(entry)))
+
+/** Removes the null entries from the lists of a reply, so that pages needn't expect them. A series of figures or dates keeps them: there a gap has its place. */
+export function withoutHoles<T>(reply: T): T {
+  if (typeof reply !== 'object' || reply === null) return reply
+  if (Array.isArray(reply)) {
+    const entries = reply.filter(entry => entry !== null)
+    return (entries.length > 0 && entries.every(isFigure) ? reply : entries.map(withoutHoles)) as T
+  }
+  const fields = reply as Record<string, unknown>
+  for (const name of Object.keys(fields)) fields[name] = withoutHoles(fields[name])
+  return reply
+}
+
 /** Sends a request and gives the whole reply, also a refusal. Fails only when no reply comes or the server is broken. */
 export async function send(url: string, data: object | string | undefined, method: Method, header: Headers): Promise<unknown> {
   checkPath(url)
@@ -64,7 +78,7 @@ export async function send(url: string, data: object | string | undefined, metho
     success(reply) {
       if (isErrorPage(reply)) fail(new Failure('网络出错'))
       else if (isOvertaken(asker, reply.data)) fail(new TakenElsewhere())
-      else done(reply.data)
+      else done(withoutHoles(reply.data))
     },
     fail: () => fail(new Failure('网络出错')),
   }))

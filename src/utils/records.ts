@@ -20,12 +20,6 @@ export const namesIn = (given?: string[] | string | null) => (Array.isArray(give
 export const withoutGaps = <T extends object>(record: T) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value != null)) as { [K in keyof T]?: NonNullable<T[K]> }
 
-/** Copies a reply without the null entries of its lists, however deep these lie. */
-export function withoutHoles<T>(reply: T): T {
-  if (Array.isArray(reply)) return reply.filter(entry => entry != null).map(withoutHoles) as T
-  return isRecord(reply) ? Object.fromEntries(Object.entries(reply).map(([name, value]) => [name, withoutHoles(value)])) as T : reply
-}
-
 /** Writes a value with its unit or another ending; gives `instead` when there is no value. */
 export const measured = (value: number | string | null | undefined | false, unit: string, instead = '') =>
   value == null || value === '' || value === false ? instead : `${value}${unit}`

@@ -54,7 +54,7 @@ export interface BusinessInfo {
   managementEndtime?: string | null
   businessScopes?: string[] | string | null
 }
-export interface ShopCertificate { pic: string, oneName?: string, twoName?: string }
+interface ShopCertificate { pic: string, oneName?: string, twoName?: string }
 export interface About {
   /** HTML that the company has written. */
   companyProfile?: string | null

@@ -1,6 +1,5 @@
 import type { Check } from '@/component/form/fields'
 import { noBenchmark } from '@/component/product/quoteForm/benchmarks'
-import { recordsOf } from '@/utils/records'
 import type { MaterialRecord, StoredSheet } from '../api/library'
 
 const record = (): MaterialRecord => ({
@@ -62,11 +61,11 @@ const sheetFields = (sheet?: StoredSheet | null): Partial<Material> => ({
 export const fieldsOf = (stored: MaterialRecord, sheet?: StoredSheet | null): Partial<Material> => ({
   ...stored,
   stored,
-  compareInfo: recordsOf(stored.compareInfo),
+  compareInfo: stored.compareInfo ?? [],
   packPic: stored.packPic ?? [],
   usePic: stored.usePic ?? [],
   productPic: stored.productPic ?? [],
-  auth: recordsOf(stored.auth),
+  auth: stored.auth ?? [],
   physicalPropertyList: stored.physicalPropertyList ?? [],
   previewFiles: stored.previewFiles ?? '',
   cltx: stored.materialBehaviors ?? [],

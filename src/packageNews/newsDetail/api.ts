@@ -1,7 +1,7 @@
 import type { Article } from '@/component/article/newsList/newsList.vue'
 import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
-import { recordsOf, withoutHoles } from '@/utils/records'
+import { recordsOf } from '@/utils/records'
 
 export interface ArticleDetail {
   title: string
@@ -21,4 +21,4 @@ export interface ArticleAdvert { pictureUrl: string, wxUrl?: string | null, titl
 
 export const getArticle = (id: string) => gateway.get<ArticleDetail>(pathTo`/portal/blogInfo/getDetails/${id}`)
 export const getRecommended = async () => recordsOf<Article>(await gateway.get('/portal/blogInfo/getBlogInfoListByMonth'))
-export const getAdverts = async () => withoutHoles(await gateway.get<{ pic?: ArticleAdvert[] } | null>('/portal/slideshow/getAdvertising/m_bowen_bottom'))
+export const getAdverts = () => gateway.get<{ pic?: ArticleAdvert[] } | null>('/portal/slideshow/getAdvertising/m_bowen_bottom')

@@ -3,7 +3,6 @@ import type { Check, Section } from '@/component/form/fields'
 import { ownProduction } from '@/component/picker/namePickers'
 import { pickGrade } from '@/component/picker/openPicker'
 import { gradeText, noGrade } from '@/component/product/quoteForm/grade'
-import { recordsOf } from '@/utils/records'
 import type { OfferRecord, Report, StoredOffer } from '../api/offers'
 
 type Id = string | number
@@ -136,7 +135,7 @@ export const fieldsOf = (offer: StoredOffer): Partial<Recycled> => ({
   cply: offer.applicationAreas ?? [],
   displayCply: (offer.applicationAreas ?? []).join(','),
   images3: offer.picture ?? [],
-  images4: recordsOf(offer.authentications),
+  images4: offer.authentications ?? [],
   status: Number(offer.status ?? 0),
   priceSource: offer.priceSource ?? 0,
 })

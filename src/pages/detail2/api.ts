@@ -4,7 +4,7 @@ import type { PropertyClass } from '@/component/product/properties'
 import type { MarketId } from '@/component/product/quoteMarkets'
 import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
-import { recordsOf, withoutHoles } from '@/utils/records'
+import { recordsOf } from '@/utils/records'
 
 type Id = number | string
 type Figure = number | string | null
@@ -86,7 +86,7 @@ const paths: Record<MarketId, string> = {
   2: '/portal/hkprice/m/getHkxhPriceDetailsApp',
   3: '/portal/hkqhPrice/m/getHkqhPriceDetails',
 }
-export const getQuote = async (market: MarketId, id: Id) => withoutHoles(await gateway.get<QuotePage | null>(pathTo`${paths[market]}/${id}`))
+export const getQuote = (market: MarketId, id: Id) => gateway.get<QuotePage | null>(pathTo`${paths[market]}/${id}`)
 
 export interface PriceDay {
   dateTime: string

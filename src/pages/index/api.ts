@@ -1,6 +1,5 @@
 import type { AdvertSet } from '@/component/basic/adBox/api'
 import { olderGateway } from '@/core/requestHelpers'
-import { withoutHoles } from '@/utils/records'
 import type { Companies } from './companies/companies'
 import type { ServiceOverseas } from './overseas/leads'
 import type { Supply } from './spotSupply/offerKinds'
@@ -44,5 +43,5 @@ export interface IndexData {
   company?: Companies | null
 }
 
-export const getIndexData = async () => withoutHoles(await olderGateway.get<IndexData | null>('/portal/homePage/m/index'))
+export const getIndexData = () => olderGateway.get<IndexData | null>('/portal/homePage/m/index')
 export const getBusinessChances = () => olderGateway.get<unknown[]>('/search/materialInfo/m/getRecommendMaterialsBusinessChance')

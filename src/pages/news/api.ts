@@ -2,7 +2,7 @@ import type { Exhibition } from '@/component/article/exhibitionList/exhibitionLi
 import type { Article } from '@/component/article/newsList/newsList.vue'
 import { http } from '@/core/http'
 import type { PageReply } from '@/core/request'
-import { recordsOf, textsOf, withoutHoles } from '@/utils/records'
+import { recordsOf, textsOf } from '@/utils/records'
 
 interface Category { id: number | string, name: string }
 export interface BlogMenuNode extends Category { children?: Category[] | null }
@@ -12,7 +12,7 @@ interface ExhibitionQuery { type: string, startTime: string, addr: string }
 
 
 export const getHotNews = async () => recordsOf<Article>(await http.get('/portal/blogInfo/getBlogInfoListByMonth'))
-export const getMenu = async () => recordsOf<BlogMenuNode>(withoutHoles(await http.get('/portal/blogInfo/getMenu')))
+export const getMenu = async () => recordsOf<BlogMenuNode>(await http.get('/portal/blogInfo/getMenu'))
 export const getNewsList = (query: ArticleQuery, currentPage: number, size: number) =>
   http.read<PageReply<Article> | Article[]>('/portal/blogInfo/m/getAllTheInformation', { currentPage, size, ...query })
 

@@ -1,6 +1,5 @@
 import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
-import { withoutHoles } from '@/utils/records'
 
 type Id = number | string
 type Text = string | number | null
@@ -43,9 +42,9 @@ export interface FactoryReport extends Common {
   leaguerLoginNamesVO?: { ifQjd?: number, qjdYear?: number, ifModified?: number, modifiedYear?: number } | null
 }
 
-export const getStoreReport = async (uid: string) => withoutHoles(await gateway.get<StoreReport | null>(pathTo`/portal/validStore/getValidStoreData/${uid}`))
-export const getFactoryReport = async (uid: string) =>
-  withoutHoles(await gateway.get<FactoryReport | null>(pathTo`/portal/validFactory/getValidFactoryEnterpriseInfo/${uid}`))
+export const getStoreReport = (uid: string) => gateway.get<StoreReport | null>(pathTo`/portal/validStore/getValidStoreData/${uid}`)
+export const getFactoryReport = (uid: string) =>
+  gateway.get<FactoryReport | null>(pathTo`/portal/validFactory/getValidFactoryEnterpriseInfo/${uid}`)
 export const getPhones = (uid: string) => gateway.get<Phones | null>(pathTo`/portal/validStore/getUserContactInformation/${uid}`)
 
 /** `field1` says what is applied for. */
