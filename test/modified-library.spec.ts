@@ -37,6 +37,7 @@ test('a supplier changes the price of an offer, withdraws offers together and de
 test('a material is added in three steps, its sheet read from a picture, and put on sale', async ({ page }) => {
   test.slow()
   await logIn(page, '13800000002')
+  await page.route('**/getAuthList/2', route => route.abort(), { times: 1 })
   await page.goto('/#/packageGxslUser/gxslmgr/gxslmgr')
   await button(page, '添加材料信息').click()
   await button(page, '下一步').click()
@@ -72,6 +73,8 @@ test('a material is added in three steps, its sheet read from a picture, and put
     await expect(page.getByLabel('删除')).toHaveCount(at + 1)
   }
   await button(page, '下一步').click()
+  await page.getByText('认证类型加载失败').click()
+  await expect(page.getByText('认证类型加载失败')).toHaveCount(0)
   await add(0)
   await expect(page.getByText('识别结果预览')).toBeVisible()
   await page.getByText('密度').click()
