@@ -50,7 +50,7 @@ const manualChunks = (id: string) => Object.entries(ownChunks).find(([, file]) =
 const fewFiles: Plugin = {
   name: 'few-files',
   enforce: 'post',
-  outputOptions: options => process.env.UNI_PLATFORM === 'app' ? { ...options, manualChunks: undefined, inlineDynamicImports: true } : { ...options, experimentalMinChunkSize: 4_000, manualChunks },
+  outputOptions: options => process.env.UNI_PLATFORM === 'app' ? { ...options, manualChunks: undefined, inlineDynamicImports: true } : { ...options, experimentalMinChunkSize: 1_000, manualChunks },
 }
 
 /** Imports `olderPhones` before everything else: the framework loads the pages before the first line of main.ts, and they may need what older phones lack. */

@@ -53,12 +53,15 @@ const isErrorPage = ({ statusCode, data }: UniApp.RequestSuccessCallbackResult) 
 
 const isFigure = (entry: unknown) => typeof entry !== 'object' && !Number.isNaN(Number.parseFloat(String(entry)))
 
-/** Removes the null entries from the lists of a reply, so that pages needn't expect them. A series of figures or dates keeps them: there a gap has its place. */
+/**
+ * Removes the null entries from the lists of a reply, so that pages needn't expect them. Where a gap has its place they stay:
+ * in a series of figures or dates, and in the rows of a table.
+ */
 export function withoutHoles<T>(reply: T): T {
   if (typeof reply !== 'object' || reply === null) return reply
   if (Array.isArray(reply)) {
     const entries = reply.filter(entry => entry !== null)
-    return (entries.length > 0 && entries.every(isFigure) ? reply : entries.map(withoutHoles)) as T
+    return (entries.length > 0 && entries.every(isFigure) ? reply : entries.map(entry => Array.isArray(entry) ? entry : withoutHoles(entry))) as T
   }
   const fields = reply as Record<string, unknown>
   for (const name of Object.keys(fields)) fields[name] = withoutHoles(fields[name])

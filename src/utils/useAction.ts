@@ -35,7 +35,11 @@ export function useAction<A extends unknown[]>(run: (...args: A) => Promise<unkn
 /** Shows the loading mark while waiting for `work`. Like `whileHere`: if the person leaves the page, nothing after the `await` runs. */
 export const withLoading = <T>(work: Promise<T>, title = '加载中...') => whileHere(work.finally(startWaiting(title)))
 
-/** Waits for `work`. If it fails, the page loads anew: the record may have been changed on another phone. */
+/**
+ * Waits for `work`. If it fails, the page loads anew: the record may have been changed on another phone. Put it around each request
+ * that changes something. `useForm` and `useTask` do so themselves. A list that sends more of a record than was changed first asks for
+ * `current` (`useOwnerListings`); a page with one record of the list below calls `reloadBelow`.
+ */
 export async function orLoadAnew<T>(work: Promise<T>): Promise<T> {
   const page = pageBelow(0)
   try {
