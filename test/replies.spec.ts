@@ -163,3 +163,18 @@ test('an offer that the service has not taken is not told as sent', async ({ pag
   await expect(page.locator('uni-modal:visible')).toContainText('提交失败')
   await expect(toast(page)).toBeHidden()
 })
+
+test('who has opened a page without a connection gets all of it when he tries again', async ({ page }) => {
+  await logIn(page, '13800000002')
+  for (const [address, ...shown] of [
+    ['packageUser/rawMateriaList/index', '元/吨', '会员有效期'],
+    ['pages/videoPage/videoPage', '三分钟认识', '原料知识'],
+  ] as const) {
+    await page.route('**/gateway/**', route => route.abort())
+    await page.goto(`/?${address}#/${address}`)
+    await expect(page.getByText('重新加载')).toBeVisible()
+    await page.unroute('**/gateway/**')
+    await page.getByText('重新加载').click()
+    for (const text of shown) await expect(page.locator('uni-page-body'), address).toContainText(text)
+  }
+})

@@ -1,7 +1,7 @@
 import { onPullDownRefresh } from '@dcloudio/uni-app'
 import { getCurrentScope, onScopeDispose, reactive, watch } from 'vue'
 import { Failure, isTurnedDown, TakenElsewhere } from '@/core/failure'
-import { writeBelow } from '@/core/route'
+import { pageBelow, writeBelow } from '@/core/route'
 import { userId } from '@/core/session'
 import { errorText, showInfo } from './dialog'
 import { withLoading } from './useAction'
@@ -25,6 +25,24 @@ export const isThere = <T>(data?: T): data is NonNullable<T> => data != null && 
 /** Give this as `tell` when a failure needs no message, for instance because the page itself shows it. */
 export const silent = () => {}
 
+/** What couldn't be loaded for lack of a connection: its page, and the function that tries again. */
+const lost = new Map<object, { page?: object, load: () => unknown }>()
+
+/** Call this when a load has ended. Once one works again that had lost the connection, the others of its page try again, too: the person has to ask only once. */
+export function loadEnded(of: object, load: () => unknown, failure?: unknown) {
+  const page = pageBelow(0)
+  const wasLost = lost.delete(of)
+  if (failure) {
+    if (!isTurnedDown(failure) && !(failure instanceof TakenElsewhere)) lost.set(of, { page, load })
+  }
+  else if (wasLost) {
+    const others = [...lost].filter(([, other]) => other.page === page)
+    for (const [other] of others) lost.delete(other)
+    for (const [, { load }] of others) load()
+  }
+}
+export const forgetLoad = (of: object) => lost.delete(of)
+
 /**
  * Loads something that a page shows; call `load` to begin. If loads overlap, the newest wins; a failed one keeps the old data.
  * `tell` shows every failure; without it a toast tells of those that leave old data on the page.
@@ -36,7 +54,10 @@ export function useLoad<T>(fetch: () => Promise<T>, tell?: (text: string) => voi
   let arriving: Promise<void> | undefined
   const shown = reactive({ loading: false, failed: false, error: '', load, settled }) as Loaded<T>
   // A reply that comes after the page has closed is ignored.
-  if (getCurrentScope()) onScopeDispose(() => newest++)
+  if (getCurrentScope()) onScopeDispose(() => {
+    newest++
+    forgetLoad(shown)
+  })
   return shown
 
   function load() {
@@ -58,11 +79,14 @@ export function useLoad<T>(fetch: () => Promise<T>, tell?: (text: string) => voi
     shown.loading = true
     try {
       const data = await fetch()
-      if (mine === newest) Object.assign(shown, { data, failed: false, error: '', refused: false })
+      if (mine !== newest) return
+      Object.assign(shown, { data, failed: false, error: '', refused: false })
+      loadEnded(shown, load)
     }
     catch (error) {
       if (mine !== newest) return
       Object.assign(shown, { failed: true, error: errorText(error, instead), refused: isTurnedDown(error) })
+      loadEnded(shown, load, error)
       if (tell) tell(shown.error)
       else if (isThere(shown.data)) showInfo(shown.error)
     }

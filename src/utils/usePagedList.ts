@@ -3,7 +3,7 @@ import type { PageReply } from '@/core/request'
 import { errorText, showInfo } from './dialog'
 import { onPageEnd } from './onPageEnd'
 import { isRecord, recordsOf, withoutGaps } from './records'
-import { reloadOnPull } from './useLoad'
+import { forgetLoad, loadEnded, reloadOnPull } from './useLoad'
 
 interface Shown<T, Q, Beside> {
   /** The number of the last page that has been loaded. */
@@ -70,7 +70,10 @@ export function usePagedList<T, Q = undefined, Beside = object>(
   })
   const list = reactive({ ...nothing(), loading: false, reload, more, startOver: () => (startsOver = true) }) as PagedList<T, Beside, Q>
   // A reply that comes after the page has closed is ignored.
-  if (getCurrentScope()) onScopeDispose(() => newest++)
+  if (getCurrentScope()) onScopeDispose(() => {
+    newest++
+    forgetLoad(list)
+  })
   return list
 
   async function reload() {
@@ -99,10 +102,12 @@ export function usePagedList<T, Q = undefined, Beside = object>(
       if (mine !== newest) return
       Object.assign(list, shown)
       taken?.(first === 1)
+      loadEnded(list, reload)
     }
     catch (error) {
       if (mine !== newest) return
       Object.assign(list, { failed: true, error: errorText(error), showNoData: false })
+      loadEnded(list, reload, error)
       if (tell) tell(list.error)
       else if (list.orderList.length) showInfo(list.error)
     }
