@@ -1,3 +1,6 @@
+/** Tells that another phone has changed the listing that is about to be saved. */
+export const changedElsewhere = '报价已变动，请核对后再保存'
+
 /** Each field as JSON, to find out later which have changed. */
 export const written = (fields: object): Record<string, string> =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)]))

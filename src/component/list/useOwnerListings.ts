@@ -6,6 +6,7 @@ import { recordsOf } from '@/utils/records'
 import { bindToPage, type PagedList, usePagedList } from '@/utils/usePagedList'
 import { type Selection, useSelection } from '@/utils/useSelection'
 import { type Task, type Tell, useTask } from '@/utils/useTask'
+import { changedElsewhere } from '../form/storedFields'
 
 type Id = number | string
 
@@ -132,7 +133,7 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
     // The list itself has said why.
     if (list.failed) throw new TakenElsewhere()
     const [first, ...others] = (list.orderList as T[]).filter(({ id }) => ids.includes(id))
-    if (!first) throw new Failure('报价已变动，请核对后再保存')
+    if (!first) throw new Failure(changedElsewhere)
     return [first, ...others] as [T, ...T[]]
   }
 

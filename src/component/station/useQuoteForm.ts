@@ -3,6 +3,7 @@ import { Failure } from '@/core/failure'
 import { loadOnShow } from '@/core/page'
 import { alert, confirm } from '@/utils/dialog'
 import { silent, useLoad } from '@/utils/useLoad'
+import { changedElsewhere } from '../form/storedFields'
 import { type Form, useForm } from '../form/useForm'
 import { getPorts, getPriceExchange, getQuoteLists, getStationQuote, saveStationQuote } from './api'
 import { checks } from './quoteFields'
@@ -49,7 +50,7 @@ export function useQuoteForm(station: Station) {
       const stored = await saveStationQuote(station, fields.kind, quoteOf(station, fields))
       if (!stored) throw new Failure(fields.id ? '保存失败' : '发布失败')
     },
-    changed: '报价已变动，请核对后再保存',
+    changed: changedElsewhere,
     async next(_, edits) {
       if (edits) await confirm('保存成功', '您的信息已经保存成功！')
       else if (await confirm('发布成功', '您的信息已经发布成功,是否需要继续发布！')) return following(station, form.fields)
