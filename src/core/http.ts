@@ -9,6 +9,8 @@ interface HttpOptions {
   dedupe?: boolean
   /** True: the caller handles a missing login; none is offered. */
   skipAuthModal?: boolean
+  /** True: the lists of the reply keep their null entries. For lists that are matched by position. */
+  keepHoles?: boolean
   header?: Headers
 }
 interface Sent extends HttpOptions { url: string, method: Method, timeout: number, header: Headers, data?: object }
@@ -56,11 +58,11 @@ export class HttpClient {
     return request
   }
 
-  interceptorsResponse(reply: Reply, request: Pick<HttpOptions, 'skipAuthModal'>) {
+  interceptorsResponse(reply: Reply, request: Pick<HttpOptions, 'skipAuthModal' | 'keepHoles'>) {
     const body = read(reply.data)
     if (reply.statusCode < 200 || reply.statusCode > 299) return new BizError(body.message || body.msg || '网络错误', body, reply.statusCode)
     const code = Number(body.code)
-    if (code === 200) return withoutHoles(body.data)
+    if (code === 200) return request.keepHoles ? body.data : withoutHoles(body.data)
     if (!request.skipAuthModal && asksForLogin(code)) {
       requireLogin()
       throw new TakenElsewhere(code)

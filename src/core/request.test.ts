@@ -70,7 +70,7 @@ it.each([
   [500, { code: 500, msg: '库存不足' }, { code: 500, msg: '库存不足' }],
   [400, { success: '0' }, { success: '0' }],
   [200, '合同', '合同'],
-  [200, { data: [null, { names: ['PP', null], prices: [7, null, 8], days: ['2024-05-01', null], table: [['PP', null, 7]] }] }, { data: [{ names: ['PP'], prices: [7, null, 8], days: ['2024-05-01', null], table: [['PP', null, 7]] }] }],
+  [200, { data: [null, { names: ['PP', null], stores: [null, '1号仓'], table: [['PP', null, 7]] }] }, { data: [{ names: ['PP'], stores: ['1号仓'], table: [['PP', null, 7]] }] }],
 ])('with status %i, %j ends as %j', async (statusCode, data, expected) => {
   installFakeUni()
   const { send } = await import('./request')

@@ -51,25 +51,20 @@ const formFields = (data: object) => Object.fromEntries(Object.entries(data).map
 const isErrorPage = ({ statusCode, data }: UniApp.RequestSuccessCallbackResult) =>
   statusCode >= 400 && !(data && typeof data === 'object' && ('code' in data || 'success' in data))
 
-const isFigure = (entry: unknown) => typeof entry !== 'object' && !Number.isNaN(Number.parseFloat(String(entry)))
-
 /**
- * Removes the null entries from the lists of a reply, so that pages needn't expect them. Where a gap has its place they stay:
- * in a series of figures or dates, and in the rows of a table.
+ * Removes the null entries from the lists of a reply, so that pages needn't expect them. The field `kept` and the rows of a table stay as they are.
+ * Lists that are matched by position must keep their gaps: ask for them with `gatewayKeeping`, or with `keepHoles` of `http`.
  */
-export function withoutHoles<T>(reply: T): T {
+export function withoutHoles<T>(reply: T, kept?: string): T {
   if (typeof reply !== 'object' || reply === null) return reply
-  if (Array.isArray(reply)) {
-    const entries = reply.filter(entry => entry !== null)
-    return (entries.length > 0 && entries.every(isFigure) ? reply : entries.map(entry => Array.isArray(entry) ? entry : withoutHoles(entry))) as T
-  }
+  if (Array.isArray(reply)) return reply.filter(entry => entry !== null).map(entry => Array.isArray(entry) ? entry : withoutHoles(entry, kept)) as T
   const fields = reply as Record<string, unknown>
-  for (const name of Object.keys(fields)) fields[name] = withoutHoles(fields[name])
+  for (const name of Object.keys(fields)) if (name !== kept) fields[name] = withoutHoles(fields[name], kept)
   return reply
 }
 
 /** Sends a request and gives the whole reply, also a refusal. Fails only when no reply comes or the server is broken. */
-export async function send(url: string, data: object | string | undefined, method: Method, header: Headers): Promise<unknown> {
+export async function send(url: string, data: object | string | undefined, method: Method, header: Headers, kept?: string): Promise<unknown> {
   checkPath(url)
   const asker = sessionId()
   return new Promise((done, fail) => uni.request({
@@ -81,7 +76,7 @@ export async function send(url: string, data: object | string | undefined, metho
     success(reply) {
       if (isErrorPage(reply)) fail(new Failure('网络出错'))
       else if (isOvertaken(asker, reply.data)) fail(new TakenElsewhere())
-      else done(withoutHoles(reply.data))
+      else done(withoutHoles(reply.data, kept))
     },
     fail: () => fail(new Failure('网络出错')),
   }))
@@ -189,9 +184,9 @@ export async function requestGet<T>(url: string, data: object = {}) {
 }
 
 /** Makes a client that takes paths and throws every refusal as a `Failure` with the server's text. */
-export function byPath(client: 'requestNew' | 'helpersNew') {
+export function byPath(client: 'requestNew' | 'helpersNew', kept?: string) {
   const by = (method: Method) => async <T>(path: string, data: object = {}, header: OwnHeaders = '') => {
-    const reply = await send(newLogin + path, data, method, header || commonHeaders()) as ApiReply
+    const reply = await send(newLogin + path, data, method, header || commonHeaders(), kept) as ApiReply
     const code = Number(reply?.code)
     if (isRefusal(code)) throw new Failure(reply.msg, code)
     return answer(client, reply, data) as T
@@ -200,3 +195,5 @@ export function byPath(client: 'requestNew' | 'helpersNew') {
 }
 /** How most pages ask the API gateway. `http` is for those that need more of a refusal than its text. */
 export const gateway = byPath('requestNew')
+/** Like `gateway`, but the lists in this field of the reply keep their null entries. */
+export const gatewayKeeping = (field: string) => byPath('requestNew', field)

@@ -33,7 +33,7 @@ export const getActivityIndex = async (period: Period) =>
   daily(await http.read<Rows<ActivityDay>>(`${root}/animatedMarket/m/v1/getList`, window(period)), ({ index }) => index)
 
 export const getOilQuotes = async () => rowsOf(await http.get<Rows<OilQuote>>(`${root}/priceYy/m/getPetrifactionData`, undefined, quietly))
-export const getOilPrices = (period: Period) => http.read<unknown>(`${root}/priceYy/m/v1/getLineChart`, window(period), quietly)
+export const getOilPrices = (period: Period) => http.read<unknown>(`${root}/priceYy/m/v1/getLineChart`, window(period), { ...quietly, keepHoles: true })
 
 type IndexQuotes = Quote[] | { dateTime?: string | null, list?: Quote[], records?: Quote[] } | null
 export async function getIndexQuotes() {

@@ -22,6 +22,7 @@ it.each<[string, unknown]>([
   ['a record of lists', { brentPrice: { value: [72, 71, null, 99], dataTime: days, amountOfIncrease: [1, -1], changepercent: [1.4, -1.4] } }],
   ['days of its own', { brentPrice: [{ price: '', value: 72, dataTime: days[0], amountOfIncrease: 1, changepercent: 1.4 }, null, { price: 71, dateTime: days[1], amountOfIncrease: -1, changePercent: -1.4 }] }],
   ['days with every oil in them', { records: [{ dateTime: days[0], brentPrice: 72, amountOfIncrease: 1, changepercent: 1.4 }, { dataTime: days[1], brent: 71, amountOfIncrease: -1, changepercent: -1.4 }, { wti: 5 }] }],
+  ['such days with a gap, and their dates beside', { dateTime: [days[2], days[0], days[1]], list: [null, { brent: 72, amountOfIncrease: 1, changepercent: 1.4 }, { brent: 71, amountOfIncrease: -1, changepercent: -1.4 }] }],
 ])('reads a course told as %s', (_, reply) => {
   expect(oilSeries(reply).brentPrice).toEqual(points)
 })

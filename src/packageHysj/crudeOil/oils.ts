@@ -1,7 +1,6 @@
 import { changeText, percentChange } from '@/component/chart/changes'
 import { fmtNum, toNumber } from '@/utils/numberFormat'
 import { dayText } from '@/component/chart/periods'
-import { rowsOf } from '@/component/chart/rowsOf'
 import { type FigureCard, type Kind, means, moveOf, type Quote, quotesOf } from '../indicator/quotes'
 import { byDate, type Point } from '../indicator/points'
 
@@ -42,14 +41,15 @@ const percentFields = ['changepercent', 'changePercent']
 function oilPoints(reply: unknown, names: readonly string[]): Point[] {
   const line = first(reply, names, isRecord)
   const own = line ? lists(line, ['data', 'price', 'value', 'list', ...names]) : lists(reply, names)
+  const rows = Array.isArray(reply) ? reply : lists(reply, ['list', 'records']) ?? []
   const dates = lists(line, dateFields) ?? lists(reply, dateFields) ?? []
   const beside = (fields: string[]) => lists(line, fields) ?? fields.map(field => lists((reply as Fields | null)?.[field], names)).find(Boolean) ?? []
   const [changes, percents] = [beside(['amountOfIncrease']), beside(percentFields)]
   const isFigure = (value: unknown): value is number | string => toNumber(value) !== null
 
-  return byDate((own ?? rowsOf<unknown>(reply as [])).flatMap((entry, at) => {
+  return byDate((own ?? rows).flatMap((entry, at) => {
     const day = isRecord(entry) ? entry : undefined
-    const value = toNumber(day ? first(day, own ? ['price', 'value'] : names, isFigure) : entry)
+    const value = toNumber(day ? first(day, own ? ['price', 'value'] : names, isFigure) : own && entry)
     // A bare price without a date is left out.
     if (value === null || (!day && dates.length > 0 && at >= dates.length)) return []
     return [{

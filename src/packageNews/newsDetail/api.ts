@@ -1,6 +1,6 @@
 import type { Article } from '@/component/article/newsList/newsList.vue'
 import { pathTo } from '@/core/path'
-import { gateway } from '@/core/request'
+import { gateway, gatewayKeeping } from '@/core/request'
 import { recordsOf } from '@/utils/records'
 
 export interface ArticleDetail {
@@ -19,6 +19,6 @@ export interface ArticleDetail {
 /** `wxUrl`: the page that it opens. */
 export interface ArticleAdvert { pictureUrl: string, wxUrl?: string | null, title: string }
 
-export const getArticle = (id: string) => gateway.get<ArticleDetail>(pathTo`/portal/blogInfo/getDetails/${id}`)
+export const getArticle = (id: string) => gatewayKeeping('content').get<ArticleDetail>(pathTo`/portal/blogInfo/getDetails/${id}`)
 export const getRecommended = async () => recordsOf<Article>(await gateway.get('/portal/blogInfo/getBlogInfoListByMonth'))
 export const getAdverts = () => gateway.get<{ pic?: ArticleAdvert[] } | null>('/portal/slideshow/getAdvertising/m_bowen_bottom')

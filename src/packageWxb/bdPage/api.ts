@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request'
+import { gatewayKeeping } from '@/core/request'
 import type { ComparedClass } from '../comparison/compared'
 
 /** A grade in a comparison. */
@@ -14,9 +14,10 @@ export interface ComparedGrade {
   authentications?: { name: string }[] | null
 }
 export interface Comparison {
-  materialsComparison: ComparedGrade[]
+  /** In the order of the columns. */
+  materialsComparison: (ComparedGrade | null)[]
   physicalPropertyDataList?: ComparedClass<'comparisonDetailsOne' | 'comparisonDetailsTwo'>[] | null
 }
 
 export const getComparison = (groupIds: (number | string)[]) =>
-  gateway.post<Comparison | null>('/search/physicalProperty/m/getPhysicalPropertyComparison', groupIds)
+  gatewayKeeping('materialsComparison').post<Comparison | null>('/search/physicalProperty/m/getPhysicalPropertyComparison', groupIds)
