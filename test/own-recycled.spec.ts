@@ -75,6 +75,22 @@ test('what a supplier adds to the properties of an offer, a buyer reads', async 
   await expect(page.getByText('2.718')).toBeVisible()
 })
 
+test('a property that is saved twice in one visit keeps its first correction', async ({ page }) => {
+  await logIn(page, '13800000002')
+  const line = { id: 1, classificationName: '物理性能', classificationSubclassName: '密度', testResult: '1.23' }
+  await page.route('**/physicalPropertyRebirthData/updateById', route => route.fulfill({ json: { code: 200, data: true } }))
+  await page.goto(`/#/packageZsUser/zsAddWx/zsAddWx?id=1&type=1&data=${encodeURIComponent(JSON.stringify(line))}`)
+  for (const [label, text] of [['测试结果', '1.4'], ['测试条件', '23℃']] as const) {
+    await row(page, label).locator('input').fill(text)
+    await button(page, '保存').click()
+    const sent = page.waitForRequest('**/physicalPropertyRebirthData/updateById')
+    await answer(page)
+    expect((await sent).postDataJSON().testResult).toBe('1.4')
+    await expect(page.getByText('已保存！')).toBeVisible()
+    await answer(page, '取消')
+  }
+})
+
 test('an offer whose properties the server leaves out has none, and gets its first', async ({ page }) => {
   await logIn(page, '13800000002')
   const line = { id: 1, classificationSubclassName: '密度', testResult: '1.23', testUnitName: null }

@@ -5,6 +5,14 @@ export const changedElsewhere = '报价已变动，请核对后再保存'
 export const written = (fields: object): Record<string, string> =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)]))
 
+/** Fields that are picked one within the other: a place with its warehouses, a grade, a company's type. Halves of two such choices would make none. */
+const groups = [
+  ['s_id', 's_name', 'city_id', 'city_name', 'area_id', 'area_name', 'wares'],
+  ['pm_id', 'pm_name', 'zz_id', 'zz_name', 'mac_method', 'produced', 'xh_id', 'xh_name'],
+  ['kind', 'kind_name', 'kind2', 'kind2_name'],
+]
+const groupOf = (key: string) => groups.find(group => group.includes(key)) ?? [key]
+
 /** Keeps the fields of a form in step with their stored record, which other pages and phones may change. */
 export function storedFields<F extends object>(fields: F) {
   /** The fields as they are stored. Those that differ by now the person has changed. */
@@ -12,13 +20,15 @@ export function storedFields<F extends object>(fields: F) {
   return {
     /** Call this when the fields have been loaded or saved. */
     settle: () => (stored = written(fields)),
-    /** Takes over what is new in the record, except where the person has changed the same field. True if anything is new. */
+    /** Takes over what is new in the record, except where the person has changed the same field or group. True if anything is new. */
     take(record: Partial<F>) {
-      const mine = written(fields)
-      const news = Object.entries(record).filter(([key, value]) => JSON.stringify(value) !== stored[key])
-      Object.assign(fields, Object.fromEntries(news.filter(([key]) => mine[key] === stored[key])))
-      Object.assign(stored, written(record))
-      return news.length > 0
+      const [mine, theirs] = [written(fields), written(record)]
+      const isNew = (key: string) => key in theirs && theirs[key] !== stored[key]
+      const isMine = (key: string) => mine[key] !== stored[key]
+      const hasNews = Object.keys(record).some(isNew)
+      Object.assign(fields, Object.fromEntries(Object.entries(record).filter(([key]) => groupOf(key).some(isNew) && !groupOf(key).some(isMine))))
+      Object.assign(stored, theirs)
+      return hasNews
     },
   }
 }

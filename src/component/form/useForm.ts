@@ -36,7 +36,8 @@ interface Options<F, R> {
   edits?: (query: Query) => boolean
   /**
    * Loads the stored record and gives it as fields of the form. Runs again before each save, and when another page may have changed the
-   * record: the form takes over what is new, except where the person has changed the same field.
+   * record: the form takes over what is new, except where the person has changed the same field. So it must ask the server, and leave out
+   * what it doesn't learn. A record that comes in the query belongs in `prepare`.
    */
   read?: (query: Query, form: F) => Partial<F> | Promise<Partial<F>>
   /** The form's rules. Only the first one that is broken is shown as a message. */

@@ -75,6 +75,7 @@ export const fieldsOf = (stored: MaterialRecord, sheet?: StoredSheet | null): Pa
   ownModel: modelKey(stored),
   ...sheet && sheetFields(sheet),
 })
+export const withoutSheet = ({ physicalPropertyList, previewFiles, physicalPropertyPic, ...others }: Partial<Material>) => others
 
 /** The whole record, with the fields that the server has added. What other pages have written into the form is left out. */
 export function recordOf(form: Material): MaterialRecord {

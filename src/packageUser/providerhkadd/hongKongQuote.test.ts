@@ -20,6 +20,10 @@ it.each([10, '10', '10天'])('a stored futures quote with %j free days goes back
   expect(firstError(checks(read))).toBe('')
 })
 
+it.each([null, ''])('names a place by its id when the server gives %j as its name', (name) => {
+  expect(fromRecord({ ...stored, placeOfDeliveryId: 2, placeOfDeliveryName: name as never }).placeOfDeliveryName).toBe('九龙')
+})
+
 it.each<[string, Partial<HongKongQuote>]>([
   ['', {}],
   ['请选择品名', { pm_name: '' }],

@@ -146,7 +146,7 @@ export function toRecord(form: HongKongQuote): QuoteRecord {
 
 export function fromRecord(quote: OwnQuote): Partial<HongKongQuote> {
   const { id, ifFupai, cert, thc, dicker, sincerityGoldCounterOffer, settlementOfDifference, packageStandard, packingMaterial, price } = quote
-  const { placeOfDeliveryId, placeOfDeliveryName = places[Number(placeOfDeliveryId)], tailStorehouseDate, dateOfArrival, periodOfValidity } = quote
+  const { placeOfDeliveryId, placeOfDeliveryName, tailStorehouseDate, dateOfArrival, periodOfValidity } = quote
   return withoutGaps({
     id,
     ...formGrade(quote),
@@ -160,7 +160,7 @@ export function fromRecord(quote: OwnQuote): Partial<HongKongQuote> {
     packageStandard,
     packingMaterial,
     placeOfDeliveryId,
-    placeOfDeliveryName,
+    placeOfDeliveryName: placeOfDeliveryName || places[Number(placeOfDeliveryId ?? 0)],
     tailStorehouseDate,
     dateOfArrival,
     demurrageFreeTime: withUnit(quote.demurrageFreeTime, '天'),
