@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { answer, button, expect, logIn, row, test, toast, typeInto } from './app'
 
 test('a supplier changes the price of an offer, withdraws offers together and deletes a material with its offer', async ({ page }) => {
@@ -32,6 +33,24 @@ test('a supplier changes the price of an offer, withdraws offers together and de
   await page.getByText('供应管理', { exact: true }).click()
   await expect(cards.first()).toBeVisible()
   await expect(page.getByText(model, { exact: true })).toHaveCount(0)
+})
+
+test('offers that are chosen together are saved together, or not at all', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageGxslUser/gxslmgr/gxslmgr')
+  await page.getByText('供应管理', { exact: true }).click()
+  await button(page, '批量管理').click()
+  for (const at of [0, 1]) await page.getByRole('checkbox').nth(at).click()
+  // By the time of the save, the first has left the loaded pages.
+  await page.route('**/member/modified/m/getList', async (route) => {
+    const json = await (await route.fetch()).json()
+    json.data.page.records.shift()
+    await route.fulfill({ json })
+  }, { times: 1 })
+  await button(page, '设为无效').click()
+  await answer(page)
+  await expect(page.getByText('报价已变动，请核对后再保存')).toBeVisible()
+  await expect(button(page, '删除(2)')).toBeVisible()
 })
 
 test('a material is added in three steps, its sheet read from a picture, and put on sale', async ({ page }) => {
@@ -113,7 +132,15 @@ test('a material is added in three steps, its sheet read from a picture, and put
   await expect(page.getByText('材料信息已提交审核')).toBeVisible()
 })
 
+/** Takes the sheet's lines out of a material's record. The local service has them there after a save, which would hide their loss. */
+const keepSheetApart = (page: Page) => page.route('**/phModifiedUnify/m/getDetails/*', async (route) => {
+  const json = await (await route.fetch()).json()
+  json.data.physicalPropertyList = []
+  await route.fulfill({ json })
+})
+
 test('a material whose sheet has not come is not saved without it', async ({ page }) => {
+  await keepSheetApart(page)
   await logIn(page, '13800000002')
   await page.goto('/#/packageGxslUser/gxslmgr/gxslmgr')
   await page.route('**/physicalPropertyModifiedNewData/getDetails/*', route => route.abort(), { times: 1 })
@@ -122,9 +149,32 @@ test('a material whose sheet has not come is not saved without it', async ({ pag
   await expect(row(page, '型号').locator('input')).not.toHaveValue('')
 
   await page.goBack()
-  await page.route('**/physicalPropertyModifiedNewData/getDetails/*', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }), { times: 1 })
+  const refuseOnce = () => page.route('**/physicalPropertyModifiedNewData/getDetails/*', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }), { times: 1 })
+  for (const when of ['opening', 'saving']) {
+    if (when === 'opening') await refuseOnce()
+    await page.getByText('已上传物性').first().click()
+    await expect(button(page, '提交')).not.toHaveClass(/is-disabled/)
+    await button(page, '提交').click()
+    if (when === 'saving') await refuseOnce()
+    const sent = page.waitForRequest('**/phModifiedUnify/m/update')
+    await answer(page)
+    expect((await sent).postDataJSON().physicalPropertyList, when).not.toEqual([])
+    await expect(page.getByText('材料信息已提交审核')).toBeVisible()
+    await answer(page, '取消')
+  }
+})
+
+test('a material whose sheet is refused from opening to saving is saved only once the sheet has come', async ({ page }) => {
+  await keepSheetApart(page)
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageGxslUser/gxslmgr/gxslmgr')
+  await page.route('**/physicalPropertyModifiedNewData/getDetails/*', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }), { times: 2 })
   await page.getByText('已上传物性').first().click()
+  await expect(button(page, '提交')).not.toHaveClass(/is-disabled/)
   const sent = page.waitForRequest('**/phModifiedUnify/m/update')
+  await button(page, '提交').click()
+  await answer(page)
+  await expect(toast(page)).toHaveText('系统繁忙')
   await button(page, '提交').click()
   await answer(page)
   expect((await sent).postDataJSON().physicalPropertyList).not.toEqual([])

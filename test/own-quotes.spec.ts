@@ -85,8 +85,21 @@ test('a price corrected in the list puts back nothing that another phone has cha
   const total = Number((await counts.textContent())!.match(/\d+/))
   await ask('DELETE', 'deleteBatch', [quote.id])
   await correct('43212')
-  await expect(page.getByRole('status')).toHaveText('报价已变动，请核对后再保存')
+  await expect(page.getByRole('status')).toHaveText('报价不存在')
   await expect(counts).toContainText(`共 ${total - 1} 条发盘`)
+})
+
+test('a quote that has left the filter can still be corrected on its card', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.goto('/#/packageUser/rawMateriaList/index')
+  await button(page, '我已知晓').click()
+  const own = page.locator('.card', { hasText: '添加成交记录' }).first()
+  await own.getByText('价格(元/吨)').click()
+  await page.route('**/chinaPrice/m/getList', route => route.fulfill({ json: { code: 200, data: { page: { records: [], total: 0 } } } }))
+  await typeInto(page.locator('input:visible').last(), '43213')
+  await button(page, '确认修改').click()
+  await expect(page.getByRole('status')).toHaveText('已更新')
+  await expect(own).toContainText(/43,?213/)
 })
 
 test('a changed quote stays one, whatever the service says of it', async ({ page }) => {
@@ -118,6 +131,7 @@ test('a withdrawn quote that is corrected in its form stands among the valid one
   const count = page.getByText(/已筛选\d+条报价/)
   const withdrawn = Number((await count.textContent())!.match(/\d+/))
   await page.getByText('编辑', { exact: true }).first().click()
+  await expect(button(page, '保存')).not.toHaveClass(/is-disabled/)
   await button(page, '保存').click()
   await expect(count).toContainText(`已筛选${withdrawn - 1}条报价`)
   await expect(page.getByText('编辑', { exact: true })).toHaveCount(withdrawn - 1)

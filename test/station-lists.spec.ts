@@ -37,6 +37,23 @@ test('a supplier corrects what he offers in Vietnam and withdraws a quote', asyn
   await expect(count).toContainText(`已筛选${valid - 1}条报价`)
 })
 
+test('a corrected price goes to its own quote, though one of another kind has the same id', async ({ page }) => {
+  await logIn(page, '13800000002')
+  await page.route('**/vietnamPrice/getList', async (route) => {
+    const json = await (await route.fetch()).json()
+    json.data.page.records = [0, 1].map(priceType => ({ ...json.data.page.records[0], priceType }))
+    await route.fulfill({ json })
+  })
+  await page.route('**/updateAll', route => route.abort())
+  await page.goto('/#/packageVietnam/vietnam/vietnam')
+  await page.getByText('价格(美元/公吨)').nth(1).click()
+  await typeInto(page.locator('input:visible').last(), '1234')
+  const sent = page.waitForRequest('**/updateAll')
+  await button(page, '确认修改').click()
+  expect((await sent).postDataJSON()).toMatchObject([{ priceType: 1, price: 1234 }])
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
+})
+
 test('one quote is deleted from the international station, the others stay', async ({ page }) => {
   await logIn(page, '13800000002')
   await page.goto('/#/packageNation/nation/nation')

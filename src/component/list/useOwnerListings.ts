@@ -114,17 +114,19 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
     selection.choose(row)
   }
 
-  function act<R>(task: Task<R>) {
+  /** Runs a task; if it fails, its rows stay chosen. `by` is for a task that tells its outcome in another way than the list's others. */
+  function act<R>(task: Task<R>, by = run) {
     const send = () => task.send().catch((error) => {
       staysChosen = true
       throw error
     })
-    return run({ ...task, send })
+    return by({ ...task, send })
   }
 
   /**
    * Reloads the list and gives these listings as they are now, with what was typed into them. Call it before a request that
    * sends more of a listing than was changed: else it would undo what the member has changed on another phone, or what was sold since.
+   * Fails when the list no longer shows one of them: a save of the others would pass for a save of all.
    */
   async function current(rows: readonly T[]) {
     const ids = rows.map(({ id }) => id)
@@ -132,9 +134,9 @@ export function useOwnerListings<T extends { id: Id }, K extends string, B = obj
     await list.reload()
     // The list itself has said why.
     if (list.failed) throw new TakenElsewhere()
-    const [first, ...others] = (list.orderList as T[]).filter(({ id }) => ids.includes(id))
-    if (!first) throw new Failure(changedElsewhere)
-    return [first, ...others] as [T, ...T[]]
+    const found = (list.orderList as T[]).filter(({ id }) => ids.includes(id))
+    if (!ids.length || !ids.every(id => found.some(row => row.id === id))) throw new Failure(changedElsewhere)
+    return found
   }
 
   /**

@@ -1,10 +1,12 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { computed, reactive, ref } from 'vue'
+import { changedElsewhere } from '@/component/form/storedFields'
 import type { RowForm } from '@/component/list/rowForm'
 import { useMessage } from '@/component/list/useMessage'
 import { useOwnerListings } from '@/component/list/useOwnerListings'
 import { fetchMemberInfo } from '@/component/member/memberInfo'
 import { typedFigures } from '@/component/product/figureEdits'
+import { Failure } from '@/core/failure'
 import { keepOnPhone } from '@/core/keepOnPhone'
 import { loadOnShow, type PageOptions, usePage } from '@/core/page'
 import { openPage } from '@/core/route'
@@ -62,7 +64,9 @@ export function useQuoteList(station: Station, view?: PageOptions['view']) {
   }
   const change = (quote: ListedQuote, changes: Partial<ListedQuote>, done: string, failed: string) => quotes.act({
     async send() {
-      const [now] = await quotes.current([quote])
+      // Each kind of material has its own ids.
+      const now = (await quotes.current([quote])).find(({ priceType }) => priceType === quote.priceType)
+      if (!now) throw new Failure(changedElsewhere)
       return changeQuotes(station, [{ ...now, ...changes }])
     },
     done: orElse(done),
