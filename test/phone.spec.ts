@@ -258,11 +258,10 @@ test('who comes back from WeChat without an answer can pay all the same', async 
   expect(hasNoAnswer()).toBe(false)
   phone.comeBack()
   await expect.poll(hasNoAnswer).toBe(true)
+  // The page goes on as after any payment.
   phone.person.paysLate()
-  await expect.poll(() => phone.person.sees).toBe('支付成功')
-  phone.person.slipsAway = false
-  await buy.tap()
   await expect.poll(phone.stack).toHaveLength(1)
+  expect(phone.person.told.join()).toContain('支付成功！')
   expect(phone.faults).toEqual([])
 })
 

@@ -11,8 +11,11 @@ export interface PaymentOrder {
   sign: string
 }
 
-/** Lets the person pay in WeChat; fails if he doesn't. In a browser he chooses the outcome from a list. */
-export function payInWeChat(order: PaymentOrder): Promise<void> {
+/**
+ * Lets the person pay in WeChat; fails if he doesn't. `paidLate` runs if he comes back without an answer, and pays at another visit.
+ * In a browser he chooses the outcome from a list.
+ */
+export function payInWeChat(order: PaymentOrder, paidLate: () => void): Promise<void> {
   // #ifdef APP-PLUS
   const payment = new Promise<void>((done, fail) => uni.requestPayment({
     provider: 'wxpay',
@@ -20,7 +23,7 @@ export function payInWeChat(order: PaymentOrder): Promise<void> {
     success: () => done(),
     fail: fault => fail(isCancelled(fault) ? { errMsg: 'requestPayment:fail cancel' } : fault),
   }))
-  return answerOfWeChat(payment, '未收到支付结果，如已付款请勿重复支付', () => uni.showToast({ title: '支付成功' }))
+  return answerOfWeChat(payment, '未收到支付结果，如已付款请勿重复支付', paidLate)
   // #endif
   // #ifndef APP-PLUS
   return new Promise((done, fail) => uni.showActionSheet({

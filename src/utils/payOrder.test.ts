@@ -4,10 +4,12 @@ import { payWays, usePurchase } from './payOrder'
 
 let app: ReturnType<typeof installFakeUni>
 let provider: (asked: { success: () => void, fail: (fault: object) => void }) => void
+const paid = vi.fn()
 const params = { appid: 'app', nonceStr: 'n', package: 'Sign=WXPay', partnerid: 'p', prepayid: 'pre', timeStamp: '1', paySign: 's' }
 
 beforeEach(() => {
   app = installFakeUni()
+  paid.mockClear()
   app.answers.request = ({ success }) => success({ data: { code: 200, data: params } })
   app.answers.requestPayment = asked => provider(asked)
 })
@@ -15,7 +17,7 @@ const asked = () => app.calls('request').map(({ url }) => String(url).replace(/^
 
 it('orders once, however often the payment is begun', async () => {
   const order = vi.fn(async (count: number) => `NO${count}`)
-  const buy = usePurchase(order, () => payWays.leadBundle)
+  const buy = usePurchase(order, () => payWays.leadBundle, paid)
   provider = ({ fail }) => fail({ errMsg: 'requestPayment:fail cancel' })
   await expect(buy(5)).rejects.toThrow('支付已取消')
   provider = ({ fail }) => fail({ errMsg: 'requestPayment:fail {"code":-8}' })
@@ -23,6 +25,7 @@ it('orders once, however often the payment is begun', async () => {
   provider = ({ success }) => success()
   await buy(5)
   expect(order.mock.calls).toEqual([[5]])
+  expect(paid).toHaveBeenCalledOnce()
   expect(app.calls('requestPayment').at(-1).orderInfo).toEqual({
     appid: 'app', noncestr: 'n', package: 'Sign=WXPay', partnerid: 'p', prepayid: 'pre', timestamp: '1', sign: 's',
   })
@@ -34,7 +37,7 @@ it('orders once, however often the payment is begun', async () => {
 
 it('orders anew once the server no longer takes the first order', async () => {
   const order = vi.fn(async () => `NO${order.mock.calls.length}`)
-  const buy = usePurchase(order, () => payWays.leadBundle)
+  const buy = usePurchase(order, () => payWays.leadBundle, paid)
   const reply = app.answers.request!
   const refuse = () => void (app.answers.request = ({ success }) => success({ data: { code: 500, msg: '订单已关闭' } }))
 
@@ -58,7 +61,7 @@ it('orders anew once the server no longer takes the first order', async () => {
 })
 
 it('opens no payment over another page', async () => {
-  const buy = usePurchase(async () => 'NO1', () => payWays.leadBundle)
+  const buy = usePurchase(async () => 'NO1', () => payWays.leadBundle, paid)
   app.pages.push({ route: 'shop' })
   const reply = app.answers.request!
   app.answers.request = async (asked) => {
@@ -74,7 +77,7 @@ it('opens no payment over another page', async () => {
 
 it('orders anew when something else is wanted', async () => {
   const order = vi.fn(async (count: number) => `NO${count}`)
-  const buy = usePurchase(order, () => payWays.leadBundle)
+  const buy = usePurchase(order, () => payWays.leadBundle, paid)
   provider = ({ fail }) => fail({})
   await buy(1).catch(() => {})
   await buy(3).catch(() => {})

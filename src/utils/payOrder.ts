@@ -2,7 +2,7 @@ import { Failure, isTurnedDown } from '@/core/failure'
 import { pathTo } from '@/core/path'
 import { gateway } from '@/core/request'
 import { payInWeChat, type PaymentOrder } from '@/platform/payment'
-import { errorText } from './dialog'
+import { errorText, showInfo } from './dialog'
 import type { PayWay } from './payWays'
 import { whileHere } from './useIsHere'
 
@@ -32,25 +32,35 @@ const providerOrder = (params: WechatPayParams): PaymentOrder => ({
 /** Asks for an order's payment parameters. Never settles if the person has left the page: no payment opens over another one. */
 export const getPayData = (orderNo: string, way: PayWay) => whileHere(gateway.post<WechatPayParams>(pathTo`${way.parameters}/${orderNo}`))
 
-/** Lets the person pay an order in WeChat; throws if he doesn't. `params` come from `getPayData`; without them this asks for them. */
-export async function payOrder(orderNo: string, way: PayWay, params?: WechatPayParams) {
+/**
+ * Lets the person pay an order in WeChat; throws if he doesn't. `paid` runs once he has, also when WeChat answers after this has given up
+ * waiting; if he has left the page by then, he only reads that it worked. `params` come from `getPayData`; without them this asks for them.
+ */
+export async function payOrder(orderNo: string, way: PayWay, paid: () => unknown, params?: WechatPayParams) {
+  const page = getCurrentPages().at(-1)
   const order = providerOrder(params ?? await getPayData(orderNo, way))
   try {
-    await payInWeChat(order)
+    await payInWeChat(order, finish)
   }
   catch (error) {
     const isCancelled = /cancel/i.test(String((error as { errMsg?: string }).errMsg))
     throw new Failure(isCancelled ? '支付已取消' : errorText(error, '支付失败！'))
   }
-  if (way.check) gateway.get(pathTo`${way.check}/${orderNo}`).catch(() => {})
-  await whileHere(new Promise(done => setTimeout(done, 500)))
+  await finish()
+
+  async function finish() {
+    if (way.check) gateway.get(pathTo`${way.check}/${orderNo}`).catch(() => {})
+    await new Promise(done => setTimeout(done, 500))
+    if (!page || getCurrentPages().includes(page)) await paid()
+    else showInfo('支付成功', 'success')
+  }
 }
 
 /**
  * Gives a function that buys something: it places the order and lets the person pay. If he cancels and buys the same
- * again, he pays the same order, so that nothing is ordered twice. `order` places an order and gives its number.
+ * again, he pays the same order, so that nothing is ordered twice. `order` places an order and gives its number; `paid` is as for `payOrder`.
  */
-export function usePurchase<T>(order: (wanted: T) => Promise<string>, wayOf: (wanted: T) => PayWay) {
+export function usePurchase<T>(order: (wanted: T) => Promise<string>, wayOf: (wanted: T) => PayWay, paid: () => unknown) {
   let unpaid: { wanted: string, orderNo: string, wasPayable?: true } | undefined
   return async (wanted: T) => {
     const asked = JSON.stringify(wanted)
@@ -70,7 +80,9 @@ export function usePurchase<T>(order: (wanted: T) => Promise<string>, wayOf: (wa
       throw error
     }
     unpaid.wasPayable = true
-    await payOrder(unpaid.orderNo, way, params)
-    unpaid = undefined
+    await payOrder(unpaid.orderNo, way, () => {
+      unpaid = undefined
+      return paid()
+    }, params)
   }
 }
