@@ -28,7 +28,7 @@ function rowsOf(lead: Lead, source: number): Row[] {
 
 /** The poster by which a lead is shared. It hides the company, and has a `code` that opens the lead. */
 export function leadPoster(lead: Lead, source: number, code: string): Board {
-  const country = source === origins.china ? '中国' : '越南'
+  const country = source === origins.china ? '中国' : (source === origins.abroad && lead.countryName) || '越南'
   return {
     width: 600,
     height: 754,

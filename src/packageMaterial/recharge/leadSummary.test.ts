@@ -8,6 +8,7 @@ describe('the summary of a lead', () => {
   it.each<[string, Partial<Lead>, string]>([
     ['中国广东东莞某制品加工企业采购线索', {}, 'PP|'],
     ['越南平阳某制品加工企业采购线索', { businessSource: 1, provinceName: '平阳' }, 'PP|12.5吨'],
+    ['印度某采购商进口材料', { businessSource: 2, countryName: '印度', provinceName: null, companyTypeName: null }, 'PP|12.5吨'],
     ['越南某采购商进口材料', { businessSource: 2, provinceName: null, companyTypeName: null, type: 3, monthDemand: 0 }, 'PP|--千克'],
   ])('%s', (title, more, facts) => {
     expect(leadTitle({ ...lead, ...more })).toBe(title)

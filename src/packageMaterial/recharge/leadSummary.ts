@@ -2,9 +2,9 @@ import { type Lead, origins } from '../api/leads'
 import { demandUnit, materialText } from '../leadTexts'
 
 /** The title of a lead, which doesn't name its company. */
-export function leadTitle({ businessSource, provinceName, cityName, companyTypeName }: Lead) {
+export function leadTitle({ businessSource, countryName, provinceName, cityName, companyTypeName }: Lead) {
   const origin = Number(businessSource)
-  const place = origin === origins.china ? ['中国', provinceName, cityName] : ['越南', provinceName]
+  const place = origin === origins.china ? ['中国', provinceName, cityName] : [(origin === origins.abroad && countryName) || '越南', provinceName]
   return [...place, '某', companyTypeName, origin === origins.abroad ? '采购商进口材料' : '采购线索'].join('')
 }
 
